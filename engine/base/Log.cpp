@@ -1,0 +1,50 @@
+#include "engine/base/Log.h"
+
+#include <cstdarg>
+#include <cstdio>
+#include <mutex>
+
+namespace engine {
+namespace {
+
+std::mutex g_mutex;
+
+std::function<void(const std::string&)>& sink() {
+    static std::function<void(const std::string&)> set;
+    return set;
+}
+
+void write(const std::string& line) {
+    const std::scoped_lock lock(g_mutex);
+    if (sink()) {
+        sink()(line);
+    } else {
+        std::fprintf(stderr, "%s\n", line.c_str());
+    }
+}
+
+}  // namespace
+
+void Log::line(const char* format, ...) {
+    va_list arguments;
+    va_start(arguments, format);
+    va_list measured;
+    va_copy(measured, arguments);
+    const int length = std::vsnprintf(nullptr, 0, format, measured);
+    va_end(measured);
+    std::string text(length > 0 ? length : 0, '\0');
+    std::vsnprintf(text.data(), text.size() + 1, format, arguments);
+    va_end(arguments);
+    write(text);
+}
+
+void Log::assertion(const char* text, const char* source, const char* function, int line) {
+    Log::line("assertion: %s (%s, %s:%d)", text, function, source, line);
+}
+
+void Log::setSink(std::function<void(const std::string&)> taker) {
+    const std::scoped_lock lock(g_mutex);
+    sink() = std::move(taker);
+}
+
+}  // namespace engine

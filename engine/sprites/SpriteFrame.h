@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/draw/Texture.h"
+
+namespace engine {
+
+/// A part of a texture that is one picture.
+class SpriteFrame : public Object {
+public:
+    /// `rect` in pixels from the texture's top left, with the upright width and height. A turned frame is
+    /// stored h wide and w high, rotated clockwise.
+    bool init(Texture* texture, const Rect& rect, bool turned = false);
+
+    [[nodiscard]] Texture* getTexture() const { return m_texture; }
+    [[nodiscard]] const Rect& getRect() const { return m_rect; }
+    [[nodiscard]] Size getSize() const { return m_rect.size; }
+    [[nodiscard]] bool isTurned() const { return m_turned; }
+
+private:
+    Ref<Texture> m_texture;
+    Rect m_rect;
+    bool m_turned = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/sprites/SpriteFrame.h"
+
+#include <map>
+#include <mutex>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+/// Frames by name. Any thread, but a texture that is not cached is loaded on the main thread only.
+///
+/// A description file is an XML property list:
+/// {"texture": file beside it, "frames": {name: {"x", "y", "w", "h", "turned"}}}.
+class SpriteFrameCache {
+public:
+    [[nodiscard]] static SpriteFrameCache& shared();
+
+    /// The exact name, trailing blanks included; null when there is none.
+    [[nodiscard]] SpriteFrame* get(const std::string& name) const;
+    /// Adds the frames of a description. Adding again is harmless: a frame is replaced only when its
+    /// texture is another. `texture` names the picture when it is not the one the description names.
+    bool add(const std::string& description, const std::string& texture = {});
+    /// Removes the frames of a description; those that are held live on.
+    void remove(const std::string& description);
+    void removeAll();
+
+private:
+    mutable std::mutex m_mutex;
+    std::map<std::string, Ref<SpriteFrame>> m_frames;
+    std::map<std::string, std::vector<std::string>> m_descriptions;
+};
+
+}  // namespace engine
