@@ -7,9 +7,10 @@
 /// Changes the bytes of files as they are read. Installed by the game to decipher its package.
 class CCFileDecoderBase {
 public:
+    /// Called on the reading thread with the full path and the whole file. Changes `data` in place and may
+    /// shorten `length`; true when it did anything.
+    virtual bool checkFilter(const std::string& path, unsigned char* data, unsigned long& length) = 0;
     virtual ~CCFileDecoderBase() = default;
-    /// Called on the reading thread with the full path. Changes `data` in place; `length` may shrink.
-    virtual void checkFilter(const char* fullPath, unsigned char* data, unsigned long& length) = 0;
 };
 
 namespace engine {
