@@ -1,0 +1,24 @@
+#pragma once
+
+#include <functional>
+
+struct NetResponse;
+
+/// What the network client asks of the screens and the player's data. Whoever owns such a thing puts its
+/// function here at start-up; until then nothing happens. All are called on the main thread.
+struct NetHooks {
+    /// Around the time in which the player has to wait for replies.
+    std::function<void()> showWaiting = [] {};
+    std::function<void()> hideWaiting = [] {};
+
+    std::function<bool()> isLoginSceneRunning = [] { return false; };
+    std::function<bool()> isTransitionRunning = [] { return false; };
+    std::function<bool()> isMessageBoxShown = [] { return false; };
+
+    /// Back to the login scene, which tells the player about the error of that command.
+    std::function<void(int error, int command)> returnToLogin = [](int, int) {};
+    /// Shows the error in a box that leads back to the login scene when it is closed.
+    std::function<void(NetResponse*)> showErrorAndReturnToLogin = [](NetResponse*) {};
+    /// Asks the server for all of the player's data again.
+    std::function<void()> requestSync = [] {};
+};
