@@ -1,0 +1,17 @@
+#pragma once
+
+#include "assets/ResourceData.h"
+
+/// A picture: a file of its own, or a part of an atlas.
+///
+/// A part of an atlas has no path; its name is that of its sprite frame.
+class ImageData : public ResourceData {
+public:
+    ImageData(const char* path, const char* type, const char* name, const ImageData* parent, int x, int y,
+              int w, int h)
+        : ResourceData(path ? path : "", type, name), parent(parent), x(x), y(y), w(w), h(h) {}
+
+    const ImageData* parent;  ///< the atlas; null for a picture file
+    /// In pixels of the atlas from its top left.
+    int x, y, w, h;
+};
