@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/audio/AudioPlayer.h"
+
+#include <map>
+#include <memory>
+#include <mutex>
+
+struct Mix_Chunk;
+struct _Mix_Music;
+
+namespace engine {
+
+/// Plays through the device's loudspeaker. Without one, or without the file, there is silence.
+class MixerPlayer : public AudioPlayer {
+public:
+    MixerPlayer();
+    ~MixerPlayer() override;
+
+    void preloadMusic(const std::string& path) override;
+    void playMusic(const std::string& path, bool loop) override;
+    void stopMusic() override;
+    void pauseMusic() override;
+    void resumeMusic() override;
+    [[nodiscard]] bool isMusicPlaying() const override;
+
+    void preloadEffect(const std::string& path) override;
+    void unloadEffect(const std::string& path) override;
+    void playEffect(const std::string& path, bool loop) override;
+    void stopEffects() override;
+
+    void end() override;
+
+private:
+    struct FreeMusic {
+        void operator()(_Mix_Music* music) const;
+    };
+    struct FreeEffect {
+        void operator()(Mix_Chunk* effect) const;
+    };
+    struct Music {
+        std::string path;
+        std::unique_ptr<unsigned char[]> data;  // read while it plays, so it goes last
+        std::unique_ptr<_Mix_Music, FreeMusic> music;
+    };
+    [[nodiscard]] static std::unique_ptr<Music> loadMusic(const std::string& path);
+
+    bool m_open = false;
+    std::unique_ptr<Music> m_playing;
+    std::unique_ptr<Music> m_preloaded;
+    std::mutex m_effectsMutex;
+    std::map<std::string, std::unique_ptr<Mix_Chunk, FreeEffect>> m_effects;  // null: a broken file
+};
+
+}  // namespace engine
