@@ -56,4 +56,11 @@ float PropertyList::getNumber(std::string_view key, float missing) const {
     return number;
 }
 
+std::int64_t PropertyList::getInteger(std::string_view key) const {
+    const std::string& text = getText(key);
+    std::int64_t number = 0;
+    std::from_chars(text.data(), text.data() + text.size(), number);
+    return number;
+}
+
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <map>
 #include <string>
 #include <string_view>
@@ -23,7 +24,11 @@ public:
 
     [[nodiscard]] const std::string& getText(std::string_view key) const { return get(key).m_text; }
     [[nodiscard]] float getNumber(std::string_view key, float missing = 0) const;
+    /// A whole number; what stands behind a decimal point is cut off.
+    [[nodiscard]] std::int64_t getInteger(std::string_view key) const;
     [[nodiscard]] bool getFlag(std::string_view key) const { return getText(key) == "true"; }
+
+    void set(const std::string& key, std::string text) { m_entries[key].m_text = std::move(text); }
 
 private:
     class Builder;
