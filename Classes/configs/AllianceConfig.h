@@ -1,0 +1,18 @@
+#pragma once
+
+#include <json/value.h>
+#include <vector>
+
+/// The levels of unions, each with its one number.
+class AllianceConfig {
+public:
+    [[nodiscard]] static AllianceConfig* sharedConfigs();
+
+    /// Takes over {"level_l": [{"v"}]}.
+    void fromJson(const Json::Value& document);
+
+    [[nodiscard]] const std::vector<int>& getLevels() const { return m_levels; }
+
+private:
+    std::vector<int> m_levels;
+};
