@@ -1,0 +1,24 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+namespace Json {
+class Value;
+}
+
+/// Shows one of a bone's attachments.
+struct AttachForBone {
+    int bone = 0;
+    int attachment = -1;  ///< -1 hides the bone's image
+};
+
+/// A skin that configuration tables hold for skeletons to put on.
+struct SkinData {
+    std::vector<AttachForBone> pairs;
+    bool forced = false;
+
+    /// Reads [{"b": bone, "a": attachment}, ...]; null when the value is null, as for a missing key. The
+    /// indices are as the file has them: whoever puts the skin on knows the skeleton's bones and checks.
+    [[nodiscard]] static std::unique_ptr<SkinData> createFromJson(const Json::Value& array, bool forced);
+};
