@@ -1,0 +1,12 @@
+#pragma once
+
+#include "Classes/utils/HString.h"
+
+/// Small helpers of the screens.
+class UIHelper {
+public:
+    /// 0.15 is "15%".
+    [[nodiscard]] static std::string convertFloatToPercent(float value) {
+        return HString::format("%.0f%%", value * 100);
+    }
+};
