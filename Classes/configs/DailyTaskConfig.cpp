@@ -1,0 +1,20 @@
+#include "Classes/configs/DailyTaskConfig.h"
+
+DailyTaskConfig* DailyTaskConfig::sharedConfigs() {
+    static DailyTaskConfig configs;
+    return &configs;
+}
+
+void DailyTaskConfig::fromJson(const Json::Value& document) {
+    m_tasks.clear();
+    for (const Json::Value& row : JsonUtil::member(document, "task_l")) {
+        m_tasks.push_back({JsonUtil::asInt(JsonUtil::member(row, "id")),
+                           JsonUtil::asInt(JsonUtil::member(row, "max_num")),
+                           JsonUtil::asInt(JsonUtil::member(row, "score"))});
+    }
+    m_rewards.clear();
+    for (const Json::Value& row : JsonUtil::member(document, "rew_l")) {
+        m_rewards.push_back(
+            {Reward::TryGetRegularRewards(row), JsonUtil::asInt(JsonUtil::member(row, "score"))});
+    }
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Classes/configs/Reward.h"
+
+/// A task: what it asks for and what it gives.
+class TaskConfig {
+public:
+    explicit TaskConfig(const Json::Value& row);
+
+    [[nodiscard]] int getID() const { return m_id; }
+    [[nodiscard]] const std::vector<Reward>& getRewards() const { return m_rewards; }
+    [[nodiscard]] const std::vector<Reward>& getTargets() const { return m_targets; }
+    [[nodiscard]] int getTaskType() const { return m_taskType; }
+    /// What the type is about: for tasks on a map, the map.
+    [[nodiscard]] int getXID() const { return m_xId; }
+    /// How much of it.
+    [[nodiscard]] int getXNUM() const { return m_xNum; }
+    /// The task's page has a button that shows the way.
+    [[nodiscard]] bool getGuide() const { return m_guide; }
+
+    /// The task is done on the map `getXID`.
+    [[nodiscard]] bool isOnMap() const;
+
+    [[nodiscard]] static bool isBattle(int t) { return t == 0; }
+    [[nodiscard]] static bool isBattleT(int t) { return t == 1; }
+
+private:
+    int m_id;
+    std::vector<Reward> m_rewards;
+    std::vector<Reward> m_targets;
+    int m_taskType;
+    int m_xId;
+    int m_xNum;
+    bool m_guide;
+};

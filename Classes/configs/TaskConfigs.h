@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Classes/configs/TaskConfig.h"
+
+#include <list>
+#include <map>
+
+/// The tasks of "task.conf". A task stays valid until the process ends, even when the file has been replaced:
+/// screens keep pointers to the one that they show.
+class TaskConfigs {
+public:
+    [[nodiscard]] static TaskConfigs* Instance();
+
+    /// Replaces the tasks by the rows of "task_l".
+    void loadConfig(const Json::Value& document);
+
+    /// Null when there is none.
+    [[nodiscard]] const TaskConfig* getTask(int id) const;
+    /// The task to be done on a map, or null.
+    [[nodiscard]] const TaskConfig* getTaskByMap(int jointId) const;
+
+private:
+    std::list<TaskConfig> m_rows;  ///< every task ever read
+    std::map<int, const TaskConfig*> m_tasks;
+    std::map<int, const TaskConfig*> m_tasksOfMaps;
+};
