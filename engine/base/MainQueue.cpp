@@ -14,7 +14,8 @@ struct Queue {
 };
 
 Queue& queue() {
-    static Queue only;
+    // Never destroyed: other threads may still post while the program ends.
+    static Queue& only = *new Queue;
     return only;
 }
 

@@ -11,7 +11,7 @@ namespace engine {
 ///     shot->end();
 ///
 /// Its lowest row comes first, so a sprite that shows it stands upright only with `setFlipY(true)`.
-class RenderTexture : public Object {
+class RenderTexture : public MainObject {
 public:
     /// Width and height are cut to whole units. False when the device has no room for it.
     bool init(float width, float height);
@@ -24,7 +24,6 @@ public:
 
 protected:
     ~RenderTexture() override;
-    void destroy() override;
 
 private:
     Ref<Texture> m_texture;

@@ -10,8 +10,6 @@
 namespace engine {
 namespace {
 
-// As many as 16-bit indices can name.
-constexpr std::size_t kQuadsPerCall = 16384;
 constexpr int kStencilLevels = 8;
 
 Renderer* g_current = nullptr;

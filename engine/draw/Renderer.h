@@ -123,6 +123,10 @@ public:
     void deleteTarget(unsigned target);
     void deleteProgram(unsigned program);
 
+protected:
+    /// As many as 16-bit indices can name.
+    static constexpr std::size_t kQuadsPerCall = 16384;
+
 private:
     /// Where the following calls go: 0 is the screen. `view` in units, `pixels` what they lie on.
     virtual void useTarget(unsigned target, Size view, Size pixels) = 0;

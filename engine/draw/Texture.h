@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Geometry.h"
-#include "engine/base/Object.h"
+#include "engine/base/MainObject.h"
 
 #include <cstdint>
 #include <string>
@@ -31,13 +31,16 @@ struct Image {
 
     /// PNG or JPEG, told by the content; an empty image when it is neither or broken.
     [[nodiscard]] static Image decode(const void* data, std::size_t length);
+    /// False, with a line in the log, when the file cannot be written.
+    bool writePng(const std::string& path) const;
 };
 
 /// A picture that can be drawn. Made and drawn on the main thread; the last release may come from any.
-class Texture : public Object {
+class Texture : public MainObject {
 public:
-    /// An empty image gives a texture of size 0 that draws nothing. `path` names it in records and logs.
-    bool init(Image image, std::string path);
+    /// An empty image gives a texture of size 0 that draws nothing; one without pixels leaves them open.
+    /// `path` names it in records and logs.
+    bool init(const Image& image, std::string path, PixelFormat format = getDefaultPixelFormat());
 
     [[nodiscard]] Size getPixelSize() const { return m_size; }
     [[nodiscard]] const std::string& getPath() const { return m_path; }
@@ -59,7 +62,6 @@ public:
 
 protected:
     ~Texture() override;
-    void destroy() override;
 
 private:
     Size m_size;
