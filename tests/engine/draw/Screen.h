@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/draw/GlRenderer.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <gtest/gtest.h>
+#include <memory>
+#include <SDL.h>
+#include <string>
+
+/// A screen that nobody sees, for tests that look at pixels. Draw between `begin` and `end`, or hand it a
+/// node. With PICTURES set to a folder, every picture is saved there under the test's name.
+class Screen {
+public:
+    explicit Screen(float width = 64, float height = 64, int pixelsPerUnit = 1)
+        : m_view{width, height}, m_scale(pixelsPerUnit) {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_Init(SDL_INIT_VIDEO);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+        const engine::Size pixels = m_view * static_cast<float>(m_scale);
+        m_window = SDL_CreateWindow("test", 0, 0, static_cast<int>(pixels.width),
+                                    static_cast<int>(pixels.height), SDL_WINDOW_OPENGL);
+        m_context = SDL_GL_CreateContext(m_window);
+        if (!m_context) ADD_FAILURE() << SDL_GetError();
+        m_renderer = std::make_unique<engine::GlRenderer>();
+    }
+    ~Screen() {
+        engine::AutoreleaseScope::drain();
+        m_renderer.reset();
+        SDL_GL_DeleteContext(m_context);
+        SDL_DestroyWindow(m_window);
+        SDL_Quit();
+    }
+    Screen(const Screen&) = delete;
+    Screen& operator=(const Screen&) = delete;
+
+    engine::GlRenderer& begin() {
+        m_renderer->beginFrame(m_view, m_view * static_cast<float>(m_scale));
+        return *m_renderer;
+    }
+    void end() {
+        m_renderer->endFrame();
+        m_picture = m_renderer->readPixels();
+        if (const char* folder = std::getenv("PICTURES")) {
+            const auto* test = testing::UnitTest::GetInstance()->current_test_info();
+            m_picture.writePng(std::string(folder) + "/" + test->name() + std::to_string(m_saved++) + ".png");
+        }
+    }
+
+    /// The pixel at a place in design units.
+    [[nodiscard]] engine::Color4B at(float x, float y) const {
+        const int column = static_cast<int>(x * m_scale);
+        const int row = m_picture.height - 1 - static_cast<int>(y * m_scale);
+        const std::uint8_t* pixel = &m_picture.pixels[4 * (std::size_t(row) * m_picture.width + column)];
+        return {pixel[0], pixel[1], pixel[2], pixel[3]};
+    }
+
+private:
+    engine::Size m_view;
+    int m_scale;
+    SDL_Window* m_window = nullptr;
+    SDL_GLContext m_context = nullptr;
+    std::unique_ptr<engine::GlRenderer> m_renderer;
+    engine::Image m_picture;
+    int m_saved = 0;
+};
+
+/// Drivers may round a colour differently.
+inline void expectColor(engine::Color4B seen, engine::Color3B expected, int tolerance = 3) {
+    EXPECT_NEAR(seen.r, expected.r, tolerance);
+    EXPECT_NEAR(seen.g, expected.g, tolerance);
+    EXPECT_NEAR(seen.b, expected.b, tolerance);
+}
