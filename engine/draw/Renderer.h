@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Geometry.h"
+#include "engine/draw/Quad.h"
 
 #include <cstdint>
 #include <memory>
@@ -12,31 +13,12 @@ namespace engine {
 class Program;
 class Texture;
 
-/// One corner of a quad: place, premultiplied colour, texture coordinates.
-struct Vertex {
-    float x = 0, y = 0, z = 0;
-    Color4B color;
-    float u = 0, v = 0;
-};
-
-/// Four corners, drawn as a strip of two triangles.
-struct Quad {
-    Vertex topLeft, bottomLeft, topRight, bottomRight;
-};
-static_assert(sizeof(Quad) == 96, "handed to OpenGL as it lies in memory");
-
 /// How drawn pixels are mixed with those beneath; values of OpenGL.
 struct Blend {
     unsigned source = 1;            // GL_ONE
     unsigned destination = 0x0303;  // GL_ONE_MINUS_SRC_ALPHA
     friend bool operator==(const Blend&, const Blend&) = default;
 };
-
-/// The colour of a vertex: all four channels times the opacity (0 to 255).
-[[nodiscard]] inline Color4B premultiplied(Color3B color, int opacity) {
-    const auto times = [opacity](int channel) { return static_cast<std::uint8_t>(channel * opacity / 255); };
-    return {times(color.r), times(color.g), times(color.b), static_cast<std::uint8_t>(opacity)};
-}
 
 /// What a device draws at once.
 struct DrawCall {

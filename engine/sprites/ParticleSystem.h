@@ -23,7 +23,7 @@ public:
         T variance{};
     };
     /// Lengths in units, times in seconds, angles in degrees. May be changed at any time; living particles
-    /// keep what they began with. As they stand: white snow that fades.
+    /// keep what they began with. As they stand: white snow that fades away.
     struct Settings {
         float rate = 50;        ///< particles a second
         float duration = -1;    ///< how long new ones come; -1 for ever
@@ -43,6 +43,7 @@ public:
         Relative,  ///< particles move with it
     };
 
+    /// `maximum` particles at a time. As it stands, they fall from the whole width of the window.
     bool init(int maximum = 200);
     /// From an XML property list; false when it is missing or broken. Keys are the names of the settings, a
     /// variance as "lifeVariance", points as {"x", "y"}, colours as {"r", "g", "b", "a"}; further "max",
@@ -51,7 +52,7 @@ public:
     bool init(const std::string& description);
 
     [[nodiscard]] Settings& getSettings() { return m_settings; }
-    /// The picture of every particle; squares without one.
+    /// The picture of every particle. Without one nothing is seen.
     void setFrame(SpriteFrame* frame) { m_frame = frame; }
     /// The whole texture, or a part of it in pixels from the top left.
     void setTexture(Texture* texture);
@@ -78,6 +79,8 @@ private:
         Color startColor, endColor;
         Point tilt;  // factors on width and height
     };
+
+    static constexpr int kMaximum = 10000;  // more in a file is a mistake
 
     void emit();
 

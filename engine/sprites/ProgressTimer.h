@@ -33,10 +33,10 @@ public:
     void draw(Renderer& renderer) override;
 
 private:
-    Vertex at(Point share) const;
     void drawBar(Renderer& renderer);
     void drawRadial(Renderer& renderer);
-    void drawPiece(Renderer& renderer, const Quad& piece);
+    /// A strip of two triangles of the picture; the points are shares of its width and height.
+    void drawPiece(Renderer& renderer, Point first, Point second, Point third, Point fourth);
 
     Ref<Sprite> m_sprite;
     Type m_type = Type::Radial;

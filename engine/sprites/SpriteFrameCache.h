@@ -5,7 +5,6 @@
 #include <map>
 #include <mutex>
 #include <string>
-#include <vector>
 
 namespace engine {
 
@@ -18,18 +17,23 @@ public:
     [[nodiscard]] static SpriteFrameCache& shared();
 
     /// The exact name, trailing blanks included; null when there is none.
-    [[nodiscard]] SpriteFrame* get(const std::string& name) const;
+    [[nodiscard]] Ref<SpriteFrame> get(const std::string& name) const;
     /// Adds the frames of a description. Adding again is harmless: a frame is replaced only when its
-    /// texture is another. `texture` names the picture when it is not the one the description names.
+    /// texture is another. `texture` names the picture when it is not the one the description names. False,
+    /// with a line in the log, when the description or the picture is missing or broken.
     bool add(const std::string& description, const std::string& texture = {});
-    /// Removes the frames of a description; those that are held live on.
+    /// Removes the frames that this description was the last to add; those that are held live on.
     void remove(const std::string& description);
     void removeAll();
 
 private:
+    struct Entry {
+        Ref<SpriteFrame> frame;
+        std::string description;
+    };
+
     mutable std::mutex m_mutex;
-    std::map<std::string, Ref<SpriteFrame>> m_frames;
-    std::map<std::string, std::vector<std::string>> m_descriptions;
+    std::map<std::string, Entry> m_frames;
 };
 
 }  // namespace engine

@@ -13,16 +13,8 @@ constexpr Color3B kGreen{0, 255, 0};
 constexpr Color3B kBlue{0, 0, 255};
 constexpr Color3B kBlack{0, 0, 0};
 
-Quad quad(const Rect& rect, Color3B color = {}, int opacity = 255) {
-    const Color4B drawn = premultiplied(color, opacity);
-    return {{rect.minX(), rect.maxY(), 0, drawn, 0, 0},
-            {rect.minX(), rect.minY(), 0, drawn, 0, 1},
-            {rect.maxX(), rect.maxY(), 0, drawn, 1, 0},
-            {rect.maxX(), rect.minY(), 0, drawn, 1, 1}};
-}
-
 void fill(Renderer& renderer, const Rect& rect, Color3B color, int opacity = 255) {
-    const Quad drawn = quad(rect, color, opacity);
+    const Quad drawn = Quad::covering(rect, premultiplied(color, opacity));
     renderer.drawQuads({&drawn, 1}, nullptr);
 }
 
@@ -91,9 +83,8 @@ TEST(GlRenderer, DrawsIntoTexturesThatKeepTheirLowestRowFirst) {
     renderer.popClip();
 
     renderer.setTransform({});
-    Quad upright = quad({0, 0, 64, 64});
-    std::swap(upright.topLeft.v, upright.bottomLeft.v);
-    std::swap(upright.topRight.v, upright.bottomRight.v);
+    Quad upright = Quad::covering({0, 0, 64, 64});
+    upright.flipY();
     renderer.drawQuads({&upright, 1}, shot->getTexture());
     screen.end();
     expectColor(screen.at(16, 16), kRed);
@@ -106,7 +97,7 @@ TEST(GlRenderer, MergesOnlyNeighboursThatLookAlike) {
     Screen screen;
     const Ref<Texture> texture = make<Texture>(Image{1, 1, {255, 255, 255, 255}}, "white");
     Renderer& renderer = screen.begin();
-    const Quad any = quad({0, 0, 8, 8});
+    const Quad any = Quad::covering({0, 0, 8, 8});
     renderer.drawQuads({&any, 1}, texture);
     renderer.drawQuads({&any, 1}, texture, {}, Program::standard());  // 1
     renderer.drawQuads({&any, 1}, texture, {1, 1});                   // 2: another blend
@@ -143,7 +134,7 @@ TEST(GlRenderer, ColoursThroughProgramsAndLogsThoseThatDoNotCompile) {
         })");
     ASSERT_TRUE(grey);
     const Ref<Texture> red = make<Texture>(Image{1, 1, {255, 0, 0, 255}}, "red");
-    const Quad all = quad({0, 0, 64, 64});
+    const Quad all = Quad::covering({0, 0, 64, 64});
     screen.begin().drawQuads({&all, 1}, red, {}, grey);
     screen.end();
     expectColor(screen.at(32, 32), {76, 76, 76});
