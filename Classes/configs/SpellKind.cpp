@@ -5,13 +5,15 @@
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/HString.h"
 
+#include <algorithm>
+
 namespace {
 
 using Ability = SpellAbilityType;
 using Numbers = SpellKind::Numbers;
 
 int whole(float value) {
-    return static_cast<int>(value);
+    return static_cast<int>(std::clamp(value, -2e9F, 2e9F));
 }
 
 /// 0.159 is "16%".
