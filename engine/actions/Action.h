@@ -6,10 +6,11 @@ namespace engine {
 
 class Node;
 
-/// Something that happens to a node over time or at once. The concrete ones are in the files beside this.
+/// Something that happens to a node over time or at once. The concrete ones are in Motion.h, Looks.h and
+/// Flow.h; make them with `make<MoveTo>(seconds, end)`.
 ///
 /// An action belongs to one node at a time; `copy()` gives a fresh one for another. One that is kept can
-/// run again after it has ended.
+/// run again after it has ended. A subclass of its own needs `copy`, `update` and mostly `startWithTarget`.
 class Action : public Object {
 public:
     explicit Action(float duration = 0) : m_duration(duration) {}
@@ -26,7 +27,7 @@ public:
 
     /// Called when the action begins; overriders call the base first.
     virtual void startWithTarget(Node* target);
-    /// How far the action is: t goes from 0 to exactly 1.
+    /// How far the action is: t goes from 0 to exactly 1. A springy ease also goes past 1 on the way.
     virtual void update(float t) override = 0;
     /// Called when it has ended or was stopped.
     virtual void stop();
@@ -34,17 +35,25 @@ public:
     /// Moves on by this much time; returns what is left over when the action ends within it, else a
     /// negative number.
     virtual float step(float seconds);
-    [[nodiscard]] virtual bool isDone() const;
+    [[nodiscard]] bool isDone() const { return m_done; }
 
 protected:
     void setDuration(float seconds) { m_duration = seconds; }
+    /// For actions with a `step` of their own: it has ended.
+    void finish() { m_done = true; }
+    /// Changes whenever the action is started or stopped.
+    [[nodiscard]] unsigned getRun() const { return m_run; }
 
 private:
+    friend class ActionList;
+
     Node* m_target = nullptr;
+    double m_elapsed = 0;
     float m_duration;
-    float m_elapsed = 0;
-    bool m_done = false;
     int m_tag = -1;
+    unsigned m_run = 0;
+    unsigned m_pass = 0;  // the scheduler's action step in which it was started
+    bool m_done = false;
 };
 
 }  // namespace engine

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
 namespace engine {
 
 /// Told of the device's back key, and of Escape.
@@ -7,6 +10,33 @@ class KeyDelegate {
 public:
     virtual ~KeyDelegate() = default;
     virtual void keyBackClicked() = 0;
+};
+
+/// Takes what is typed on the keyboard it has opened.
+class TextDelegate {
+public:
+    virtual ~TextDelegate() = default;
+    virtual void textTyped(const std::string& text) = 0;
+    virtual void backspaceTyped() = 0;
+    virtual void returnTyped() = 0;
+};
+
+/// Hands keys to those who want them. Delegates are not owned.
+class KeyDispatcher {
+public:
+    /// For the life of the program.
+    void add(KeyDelegate* delegate) { m_delegates.push_back(delegate); }
+
+    /// Who gets typed text from now on; null closes the keyboard.
+    void setTextDelegate(TextDelegate* delegate) { m_textDelegate = delegate; }
+    [[nodiscard]] TextDelegate* getTextDelegate() const { return m_textDelegate; }
+
+    /// Tells every key delegate, in order of adding.
+    void back();
+
+private:
+    std::vector<KeyDelegate*> m_delegates;
+    TextDelegate* m_textDelegate = nullptr;
 };
 
 }  // namespace engine

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-class ActionManager;
+class InputQueue;
 class KeyDispatcher;
 class Renderer;
 class Scene;
@@ -24,13 +24,14 @@ public:
     enum class Policy { FixedHeight, FixedWidth };
 
     [[nodiscard]] static Director& shared();
+    ~Director();
 
     // --- Scenes: both act at the next frame's start, and the last call wins ---
     void run(Scene* scene) { replace(scene); }
     void replace(Scene* scene);
     /// Null before the first scene.
     [[nodiscard]] Scene* getRunningScene() const { return m_running; }
-    /// Exits the running scene and leaves the host's loop after this frame.
+    /// Exits the running scene, at the frame's end when called inside one, and leaves the host's loop.
     void end();
     [[nodiscard]] bool isEnding() const { return m_ending; }
 
@@ -64,7 +65,8 @@ public:
 
     // --- Services of the stage ---
     [[nodiscard]] Scheduler& getScheduler() { return *m_scheduler; }
-    [[nodiscard]] ActionManager& getActionManager() { return *m_actions; }
+    /// Where the host puts what it hears from the player.
+    [[nodiscard]] InputQueue& getInput() { return *m_input; }
     [[nodiscard]] TouchDispatcher& getTouchDispatcher() { return *m_touches; }
     [[nodiscard]] KeyDispatcher& getKeyDispatcher() { return *m_keys; }
     /// Set by the host or a test before the first frame.
@@ -73,22 +75,30 @@ public:
 
 private:
     Director();
-    ~Director();
     friend class TestStage;
+    static std::unique_ptr<Director>& only();
+
+    void changeScene();
+    /// Exits, cleans up and releases the running scene, with those that a transition has left on stage.
+    void leaveRunningScene();
+    void updateWindowSize();
 
     Ref<Scene> m_running;
     Ref<Scene> m_next;
     std::unique_ptr<Scheduler> m_scheduler;
-    std::unique_ptr<ActionManager> m_actions;
+    std::unique_ptr<InputQueue> m_input;
     std::unique_ptr<TouchDispatcher> m_touches;
     std::unique_ptr<KeyDispatcher> m_keys;
     std::unique_ptr<Renderer> m_renderer;
     Size m_frameSize{960, 640};
+    Size m_designSize;  // (0, 0) before there is one
+    Policy m_policy = Policy::FixedHeight;
     Size m_windowSize{960, 640};
     float m_viewScale = 1;
     double m_frameInterval = 1.0 / 60;
     int m_dpi = 160;
     int m_targetPlatform = 3;
+    bool m_inFrame = false;
     bool m_stopped = false;
     bool m_ending = false;
     bool m_clockRestart = true;

@@ -11,6 +11,7 @@ namespace engine {
 class Layer : public Node {
 public:
     Layer();
+    ~Layer() override;
     bool init() { return true; }
 
     enum class TouchMode {
@@ -32,6 +33,11 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    void visit(Renderer& renderer) override;
+
+    /// Whether a point of the world is inside the clip rectangle that the layer was last drawn under on the
+    /// screen; true before its first time.
+    [[nodiscard]] bool isInDrawnClip(Point world) const { return !m_clipped || m_drawnClip.contains(world); }
 
     /// True claims the finger: the other three then follow for it.
     virtual bool ccTouchBegan(Touch* touch, Event* event);
@@ -45,6 +51,8 @@ public:
     virtual void touchesCancelled(TouchSet* touches, Event* event);
 
 private:
+    Rect m_drawnClip;
+    bool m_clipped = false;
     bool m_touchEnabled = false;
     TouchMode m_touchMode = TouchMode::Sets;
     int m_touchPriority = 0;

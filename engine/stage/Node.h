@@ -1,17 +1,16 @@
 #pragma once
 
+#include "engine/actions/ActionList.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Geometry.h"
+#include "engine/base/MainObject.h"
 
-#include <string>
 #include <vector>
 
 namespace engine {
 
-class Action;
 class Program;
 class Renderer;
-class Scene;
 
 /// A place in the scene tree: something drawn, or a group of such things.
 ///
@@ -19,7 +18,7 @@ class Scene;
 /// those with z below 0, itself, then the others. "On stage" means: below the running scene, or below one
 /// that a transition has entered. Actions, `update` and the node's timers run only then; a hidden node
 /// goes on with them.
-class Node : public Object {
+class Node : public MainObject {
 public:
     Node();
     ~Node() override;
@@ -113,6 +112,10 @@ public:
     [[nodiscard]] int getTag() const { return m_tag; }
     /// True from an addition or a change of z until the next `visit`.
     [[nodiscard]] bool needsSorting() const { return m_needsSorting; }
+    /// Whether this node is drawn later than the other one, which is in the same tree.
+    [[nodiscard]] bool isDrawnAfter(const Node& other) const;
+    /// The topmost ancestor: the scene, for a node on stage.
+    [[nodiscard]] Node* getRoot();
 
     // --- On stage ---
     /// Enters this node, then its children. Overriders call the base.
@@ -140,14 +143,16 @@ public:
     /// Ends `update` and all timers of this node.
     void unscheduleAll();
 
-    /// Starts the action in the next action step; the node holds it. Returns it.
+    /// Starts the action, which the node then holds, and returns it. Time passes for it from the next action
+    /// step on.
     Action* runAction(Action* action);
-    void stopAction(Action* action);
-    void stopActionByTag(int tag);
-    void stopAllActions();
-    [[nodiscard]] Action* getActionByTag(int tag) const;
+    void stopAction(Action* action) { m_actions.stop(action); }
+    void stopActionByTag(int tag) { m_actions.stop(m_actions.find(tag)); }
+    void stopAllActions() { m_actions.stopAll(); }
+    /// The first with this tag, or null.
+    [[nodiscard]] Action* getActionByTag(int tag) const { return m_actions.find(tag); }
     /// True while there is any unfinished action.
-    [[nodiscard]] bool isRunningActions() const;
+    [[nodiscard]] bool isRunningActions() const { return !m_actions.isEmpty(); }
     /// Ends the actions and timers of the whole subtree.
     void cleanup();
 
@@ -156,19 +161,22 @@ public:
     virtual void visit(Renderer& renderer);
     /// Draws this node alone; the renderer's matrix is the node's.
     virtual void draw(Renderer& /*renderer*/) {}
-    /// Called by `visit` when the node's place has changed since the last one.
+    /// For nodes that compute their picture apart from drawing it: do so now. The layer never calls this.
     virtual void updateTransform() {}
 
-protected:
-    void destroy() override;
-
 private:
+    friend class Scheduler;
+    friend class StageList;
+
+    void sortChildren();
     void scheduleTimer(const Callback<void(float)>& timer, float interval, int repeat, float delay);
     void unscheduleTimer(const Callback<void(float)>& timer);
 
     Node* m_parent = nullptr;
-    std::vector<Ref<Node>> m_children;
-    std::vector<Node*> m_drawOrder;
+    std::vector<Ref<Node>> m_children;  // in order of adding
+    std::vector<Node*> m_drawOrder;     // null where a child has left since the last visit
+    ActionList m_actions;
+    Ref<Program> m_program;
     Point m_position;
     Point m_anchor;
     Size m_contentSize;
@@ -177,17 +185,22 @@ private:
     float m_rotation = 0;
     int m_z = 0;
     int m_tag = -1;
+    unsigned m_arrival = 0;   // this child's number among its siblings
+    unsigned m_arrivals = 0;  // children ever added
+    int m_updateSlot = -1;    // in the scheduler's lists, -1 when in none
+    int m_actionSlot = -1;
     int m_opacity = 255;
     int m_displayedOpacity = 255;
     Color3B m_color;
     Color3B m_displayedColor;
-    Ref<Program> m_program;
     bool m_anchorCounted = true;
     bool m_visible = true;
     bool m_cascadeOpacity = false;
     bool m_cascadeColor = false;
     bool m_running = false;
+    bool m_paused = false;
     bool m_needsSorting = false;
+    bool m_hasGaps = false;
 };
 
 }  // namespace engine

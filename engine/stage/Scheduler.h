@@ -1,22 +1,23 @@
 #pragma once
 
 #include "engine/base/Callback.h"
+#include "engine/stage/StageList.h"
 
 #include <concepts>
 #include <vector>
 
 namespace engine {
 
-class Node;
-
-/// Calls objects back as time passes: first every node's `update`, in order of asking, then the timers, in
-/// order of scheduling.
+/// Calls objects back as time passes: first the nodes' actions, then every node's `update`, in order of
+/// asking, then the timers, in order of scheduling.
 ///
 /// Targets are not held; a timer ends with its target. Timers of any object run here, on stage or not;
 /// nodes that want theirs to rest while they are off stage use `Node::schedule`. Everything may be
 /// scheduled, unscheduled and released inside a call.
 class Scheduler {
 public:
+    Scheduler();
+
     using Timer = Callback<void(float)>;
 
     /// Calls `member` with the seconds since its last call.
@@ -44,29 +45,38 @@ public:
     void pauseTarget(Object* target);
     void resumeTarget(Object* target);
 
-    /// `update(dt)` every frame; for nodes, which call these themselves.
-    void scheduleUpdate(Object* target, bool paused);
-    void unscheduleUpdate(Object* target);
-
-    /// One frame: updates, then timers.
-    void step(float seconds);
+    /// Tells that a frame begins: timers scheduled from here on wait for the next one.
+    void beginFrame() { ++m_frame; }
+    void stepActions(float seconds);
+    void stepUpdates(float seconds);
+    void stepTimers(float seconds);
 
 private:
-    struct Update {
-        WeakRef<Object> target;
-        bool paused;
-    };
+    friend class Node;  // asks for its actions, its `update` and timers that rest while it is off stage
+    void addActor(Node* node) { m_actors.add(node); }
+    void addUpdate(Node* node) { m_updates.add(node); }
+    void removeUpdate(Node* node) { m_updates.remove(node); }
+    void scheduleOnStage(const Timer& timer, float interval, int repeat, float delay);
+    void forget(Node* node);
+    [[nodiscard]] unsigned getActionPass() const { return m_actionPass; }
+
     struct Entry {
-        Timer timer;
+        Timer timer;  // empty when it was unscheduled during a step
         float interval;
-        int remaining;
-        float delay;
-        double elapsed;
+        int remaining;  // calls, 0 for ever
+        double wait;    // until the next call
+        double sinceCall;
+        unsigned frame;  // in which it was scheduled
         bool paused;
-        bool fresh;
+        bool onStageOnly;
     };
-    std::vector<Update> m_updates;
+    void add(Entry entry);
+
+    StageList m_actors;
+    StageList m_updates;
     std::vector<Entry> m_timers;
+    unsigned m_actionPass = 0;
+    unsigned m_frame = 0;
 };
 
 }  // namespace engine

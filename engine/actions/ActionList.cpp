@@ -1,0 +1,68 @@
+#include "engine/actions/ActionList.h"
+
+#include "engine/actions/Action.h"
+#include "engine/base/Log.h"
+
+#include <algorithm>
+
+namespace engine {
+
+ActionList::ActionList() = default;
+
+ActionList::~ActionList() = default;
+
+void ActionList::run(Action* action, Node* target, unsigned pass) {
+    if (action->m_target) {
+        Log::assertion("the action runs already", __FILE__, __func__, __LINE__);
+        return;
+    }
+    m_actions.emplace_back(action);
+    action->m_pass = pass;
+    action->startWithTarget(target);
+}
+
+void ActionList::stop(Action* action) {
+    const auto found = std::find(m_actions.begin(), m_actions.end(), action);
+    if (!action || found == m_actions.end()) return;
+    const Ref<Action> held = std::exchange(*found, nullptr);
+    if (m_stepping) {
+        // It may be in the middle of its own step.
+        action->retain();
+        action->autorelease();
+    } else {
+        m_actions.erase(found);
+    }
+    action->stop();
+}
+
+void ActionList::stopAll() {
+    for (std::size_t i = m_actions.size(); i-- > 0;) {
+        if (i < m_actions.size()) stop(m_actions[i]);
+    }
+}
+
+Action* ActionList::find(int tag) const {
+    for (const Ref<Action>& action : m_actions) {
+        if (action && action->getTag() == tag) return action;
+    }
+    return nullptr;
+}
+
+bool ActionList::isEmpty() const {
+    return std::all_of(m_actions.begin(), m_actions.end(), [](const Ref<Action>& each) { return !each; });
+}
+
+void ActionList::step(float seconds, unsigned pass) {
+    m_stepping = true;
+    const std::size_t count = m_actions.size();
+    for (std::size_t i = 0; i < count; ++i) {
+        Action* action = m_actions[i];
+        if (!action || action->m_pass == pass) continue;
+        action->step(seconds);
+        if (action->isDone() && m_actions[i].get() == action) stop(action);
+    }
+    m_stepping = false;
+    std::erase(m_actions, nullptr);
+}
+
+}  // namespace engine
