@@ -29,6 +29,8 @@ public:
 
     /// Runs `frames` frames that take `seconds` each, the clock included.
     void step(float seconds, int frames = 1);
+    /// Frames of the game's present frame interval.
+    void stepFrames(int frames = 1);
     /// Moves the clock alone.
     void setTime(std::int64_t seconds);
 
@@ -50,6 +52,7 @@ public:
     void tap(float x, float y);
     /// Down, `steps` frames of moving, up.
     void drag(Point from, Point to, int steps = 5);
+    /// Keys, too, are delivered in the next frame.
     void back();
     /// Into the open edit box.
     void type(const std::string& text);
