@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+#include <json/value.h>
+#include <string>
+
+/// The last known state of the player's data, kept in a file of his own ("data/<uid>/userdata.json"), so that
+/// after a login the server only has to send what has changed since.
+///
+/// While data from the server is read, every section copies it into `cache`. Main thread only.
+class SaveUserData {
+public:
+    [[nodiscard]] static SaveUserData& SharedUserData();
+
+    /// Takes up the file of this player and hands its content to `read`. False when there is none yet, or
+    /// when it is broken: then the server sends everything.
+    bool load(unsigned uid);
+    /// False before `load` and when the disk does not take it; the file then keeps its earlier state.
+    bool save();
+    /// Forgets the player: the login board opens.
+    void reset();
+
+    /// The server's time of the last sync, in decimal digits; "0" when there was none.
+    [[nodiscard]] std::string getTimeStr() const;
+
+    /// May be changed in place, followed by `save`.
+    Json::Value cache;
+    /// Fills the player's data from a loaded cache. Set by its owner.
+    std::function<void(const Json::Value& cache)> read = [](const Json::Value&) {};
+
+private:
+    std::string m_path;
+};
