@@ -92,8 +92,8 @@ const SpellConfig* BattleConfigs::getSpellConfig(int id) const {
 }
 
 const HeroFaceConfig* BattleConfigs::getHeroFaceConfig(GlobalType* hero, int index) const {
-    const auto& faces = valueOf(m_heroFaces, hero);
-    return index >= 0 && static_cast<std::size_t>(index) < faces.size() ? faces[index] : nullptr;
+    const HeroFaceConfig* const* face = rowAt(valueOf(m_heroFaces, hero), index);
+    return face ? *face : nullptr;
 }
 
 const std::vector<const SetBonusConfig*>& BattleConfigs::getSetBonusConfigs(GlobalType* hero,
@@ -366,13 +366,14 @@ void BattleConfigs::loadTotemConfig(const Json::Value& rows) {
 void BattleConfigs::loadSetBonusConfig(const Json::Value& rows) {
     m_setBonuses.clear();
     for (const Json::Value& row : rows) {
-        const int hero = JsonUtil::GetWithDefault(row, "hero_t", -1);
-        if (hero < 0 || static_cast<std::size_t>(hero) >= GlobalType::s_heroTypeArray.size()) {
-            engine::Log::line("setbonus.conf: there is no hero %d (key \"hero_t\")", hero);
+        const int index = JsonUtil::GetWithDefault(row, "hero_t", -1);
+        GlobalType* const* hero = rowAt(GlobalType::s_heroTypeArray, index);
+        if (!hero) {
+            engine::Log::line("setbonus.conf: there is no hero %d (key \"hero_t\")", index);
             continue;
         }
         SetBonusConfig& bonus = keep<SetBonusConfig>();
-        bonus.hero = GlobalType::s_heroTypeArray[hero];
+        bonus.hero = *hero;
         bonus.group = JsonUtil::GetWithDefault(row, "group", 0);
         if (JsonUtil::find(row, SPara::kType)) bonus.ability.initFromJson(row, true);
         m_setBonuses[bonus.hero][bonus.group].push_back(&bonus);

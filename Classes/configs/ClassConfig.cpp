@@ -1,15 +1,7 @@
 #include "Classes/configs/ClassConfig.h"
 
 #include "Classes/configs/ClassType.h"
-
-namespace {
-
-template <class Row>
-const Row* rowAt(const std::vector<Row>& rows, int index) {
-    return index >= 0 && static_cast<std::size_t>(index) < rows.size() ? &rows[index] : nullptr;
-}
-
-}  // namespace
+#include "Classes/configs/ConfigRow.h"
 
 Price RecruitLevelConfig::getCost() const {
     Price cost;

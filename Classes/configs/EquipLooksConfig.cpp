@@ -18,10 +18,8 @@ void EquipLooksConfig::initFromJson(const Json::Value& row) {
     disable = JsonUtil::GetWithDefault(row, "disable", false);
     if (disable) return;
 
-    const int hero = JsonUtil::GetWithDefault(row, SPara::kType, -1);
-    if (hero >= 0 && static_cast<std::size_t>(hero) < GlobalType::s_heroTypeArray.size()) {
-        heroType = GlobalType::s_heroTypeArray[hero];
-    }
+    const int heroIndex = JsonUtil::GetWithDefault(row, SPara::kType, -1);
+    if (GlobalType* const* hero = rowAt(GlobalType::s_heroTypeArray, heroIndex)) heroType = *hero;
     showSkin = SkinData::createFromJson(JsonUtil::member(row, "ab_s"), false);
     hideSkin = SkinData::createFromJson(JsonUtil::member(row, "ab_h"), false);
     slot = HeroItemUIType::Get(JsonUtil::GetWithDefault(row, SPara::kEquipType, std::string()));
@@ -60,8 +58,8 @@ void EquipLooksConfig::initFromJson(const Json::Value& row) {
 }
 
 int EquipLooksConfig::getStrengthenCost(int quality) const {
-    if (quality < 0 || static_cast<std::size_t>(quality) >= strengthenExps.size()) return 0;
-    return static_cast<int>(1LL * strengthenExps[quality] * ParamsConfig::equip_exp2coin);
+    const int* exp = rowAt(strengthenExps, quality);
+    return exp ? static_cast<int>(1LL * *exp * ParamsConfig::equip_exp2coin) : 0;
 }
 
 int EquipLooksConfig::getBreakEngStoneNum(int quality) const {

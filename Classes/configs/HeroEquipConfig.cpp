@@ -1,5 +1,6 @@
 #include "Classes/configs/HeroEquipConfig.h"
 
+#include "Classes/configs/ConfigRow.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/war/UnitBattleData.h"
 
@@ -20,8 +21,6 @@ void HeroEquipConfig::getHeroAbility(UnitBattleData& stats) const {
 }
 
 std::string HeroEquipConfig::getEffectInfo(int index) const {
-    const std::vector<Ability>& abilities = m_equip.getAbilities();
-    return index >= 0 && static_cast<std::size_t>(index) < abilities.size()
-               ? abilities[index].getAbilityInfo()
-               : "";
+    const Ability* ability = rowAt(m_equip.getAbilities(), index);
+    return ability ? ability->getAbilityInfo() : "";
 }

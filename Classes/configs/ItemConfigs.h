@@ -27,7 +27,7 @@ public:
     /// The row of a player's level, counted from 0. Null past the last: the server may be ahead of the file.
     [[nodiscard]] const LevelConfig* getLevelConfig(int level) const;
 
-    /// The localized name of a resource or unit class.
+    /// The localized name of a resource or unit class; empty for null.
     [[nodiscard]] static std::string getName(const ClassType* type);
     /// Rounds up; at least 1.
     [[nodiscard]] static int convertToZeus(int coin);

@@ -28,16 +28,21 @@ GlobalType* SpellConfig::getHeroType() const {
 }
 
 void SpellConfig::loadConfig(const Json::Value& record, int heroIndex) {
-    m_timing = floatOf(record, SPara::kAtackTiming);
-    m_coolDown = floatOf(record, SPara::kCoolDown);
-    m_duration = floatOf(record, SPara::kDuration);
-    m_sell = JsonUtil::GetWithDefault(record, "sell", false);
-    m_launchCode = intOf(record, "lt");
-    m_forSelf = JsonUtil::GetWithDefault(record, "forself", false);
-    m_control = JsonUtil::GetWithDefault(record, "ctrl", false) && !m_forSelf && !isPassive();
+    // A hero's list may name a spell that another list has described.
+    m_timing = JsonUtil::GetWithDefault(record, SPara::kAtackTiming, m_timing);
+    m_coolDown = JsonUtil::GetWithDefault(record, SPara::kCoolDown, m_coolDown);
+    m_duration = JsonUtil::GetWithDefault(record, SPara::kDuration, m_duration);
+    m_sell = JsonUtil::GetWithDefault(record, "sell", m_sell);
+    m_launchCode = JsonUtil::GetWithDefault(record, "lt", m_launchCode);
+    m_forSelf = JsonUtil::GetWithDefault(record, "forself", m_forSelf);
+    m_control = JsonUtil::GetWithDefault(record, "ctrl", m_control) && !m_forSelf && !isPassive();
+    if (const Json::Value* levels = JsonUtil::find(record, "open")) loadOpenConfs(*levels, heroIndex);
+    if (const Json::Value* levels = JsonUtil::find(record, SPara::kValue)) loadLevelConfigs(*levels);
+}
 
+void SpellConfig::loadOpenConfs(const Json::Value& levels, int heroIndex) {
     m_openConfs.clear();
-    for (const Json::Value& level : JsonUtil::member(record, "open")) {
+    for (const Json::Value& level : levels) {
         const int book = JsonUtil::GetWithDefault(level, "bid", 0);
         m_openConfs.push_back({.playerLevel = intOf(level, SPara::kLv),
                                .cost = intOf(level, SPara::kValue),
@@ -46,9 +51,11 @@ void SpellConfig::loadConfig(const Json::Value& record, int heroIndex) {
         _bookTypes[book] = heroIndex;
         _book2spell[book].insert(m_id);
     }
+}
 
+void SpellConfig::loadLevelConfigs(const Json::Value& levels) {
     m_levelConfigs.clear();
-    for (const Json::Value& level : JsonUtil::member(record, SPara::kValue)) {
+    for (const Json::Value& level : levels) {
         LevelConfig& config = m_levelConfigs.emplace_back();
         config.range = floatOf(level, SPara::kRangeX);
         config.mana = static_cast<float>(intOf(level, SPara::kMp));
@@ -65,8 +72,7 @@ void SpellConfig::loadConfig(const Json::Value& record, int heroIndex) {
 }
 
 const SpellConfig::LevelConfig* SpellConfig::getLevelConfig(int level) const {
-    return level >= 0 && static_cast<std::size_t>(level) < m_levelConfigs.size() ? &m_levelConfigs[level]
-                                                                                 : nullptr;
+    return rowAt(m_levelConfigs, level);
 }
 
 float SpellConfig::getRange(int level) const {
@@ -75,7 +81,7 @@ float SpellConfig::getRange(int level) const {
 }
 
 const SpellConfig::OpenConf* SpellConfig::openConf(int level) const {
-    return level >= 0 && level < getLevelSize() ? &m_openConfs[level] : nullptr;
+    return rowAt(m_openConfs, level);
 }
 
 int SpellConfig::getOpenLevel() const {

@@ -107,6 +107,8 @@ public:
     static std::map<int, std::set<int>> _book2spell;
 
 private:
+    void loadOpenConfs(const Json::Value& levels, int heroIndex);
+    void loadLevelConfigs(const Json::Value& levels);
     [[nodiscard]] const OpenConf* openConf(int level) const;
 
     int m_id;

@@ -137,7 +137,7 @@ TEST_F(BattleConfigsTest, ListsTheSpellsOfEachHero) {
         json(R"([{"name": "summon_ghost_hp", "v": 0.8}, {"name": "other", "v": 3}])");
     configs.loadSpellConfig(parameters,
                             json(R"([[{"t": 1003}, {"t": 1000, "open": [{"bid": 10007}]}, {"t": 999}, 5, {}],
-                                                 [], [{"t": 1000, "open": [{"bid": 10007}], "v": [{}, {}]}]])"));
+                                                 [], [{"t": 1000, "open": [{"bid": 10007}]}]])"));
     EXPECT_EQ(configs.summonGhostHp, 0.8F);
     EXPECT_EQ(configs.heroSpellIds[-1], (std::vector<int>{1003, 1000}));
     EXPECT_EQ(configs.heroSpellIds[1], (std::vector<int>{1000}));

@@ -76,3 +76,14 @@ TEST_F(SpellConfigTest, HasTheNumbersOfEachLevel) {
     EXPECT_EQ(level->abilities[1].type, &SpellAbilityType::rg_x);
     EXPECT_EQ(level->abilities[2].type, &SpellAbilityType::v);
 }
+
+TEST_F(SpellConfigTest, KeepsWhatAnotherListDoesNotRepeat) {
+    configs.loadSpellConfig(
+        {}, JsonUtil::GetJsonFromString(R"([[{"t": 1000, "cd": 5, "open": [{}], "v": [{"v": 1}]}],
+                                                                [{"t": 1000, "v": [{"v": 2}]}]])"));
+    const SpellConfig& spell = *configs.getSpellConfig(1000);
+    EXPECT_EQ(spell.getCoolDown(), 5);
+    EXPECT_EQ(spell.getLevelSize(), 1);
+    EXPECT_EQ(spell.getLevelConfig(0)->value, 2);
+    EXPECT_EQ(spell.getLevelConfig(1), nullptr) << "the levels of both lists are the same ones";
+}
