@@ -108,7 +108,14 @@ def _kind(path):
 
 
 def write_code(catalogue, folder):
-    names = ["#pragma once", "", "// Made from assets/catalogue.txt.", "", '#include "assets/CatalogueEntry.h"', ""]
+    names = [
+        "#pragma once",
+        "",
+        "// Made from assets/catalogue.txt.",
+        "",
+        '#include "assets/CatalogueEntry.h"',
+        "",
+    ]
     rows = ["// Made from assets/catalogue.txt.", ""]
     index = {id(image): i for i, image in enumerate(catalogue.images)}
 
@@ -122,15 +129,29 @@ def write_code(catalogue, folder):
         rows.extend(f"    {row}," for _, row in entries)
         rows.append("};")
         names.append(f"extern CatalogueEntry<{data}> g_{name}[{len(entries)}];")
-        names.extend(f"inline constexpr {data}& {identifier} = g_{name}[{i}];"
-                     for i, (identifier, _) in enumerate(entries))
+        names.extend(
+            f"inline constexpr {data}& {identifier} = g_{name}[{i}];"
+            for i, (identifier, _) in enumerate(entries)
+        )
 
-    array("images", "ImageData", [("image_" + image.name.rstrip(), image_row(image)) for image in catalogue.images])
-    array("sequences", "SequenceImageData",
-          [(image.name, f"{{{image_row(image)}, {image.frames}}}") for image in catalogue.sequences])
-    array("files", "ResourceData",
-          [(f"{_kind(path)}_{pathlib.PurePath(path).stem}", f'{{"{path}", "{_kind(path)}"}}')
-           for path in catalogue.files])
+    array(
+        "images",
+        "ImageData",
+        [("image_" + image.name.rstrip(), image_row(image)) for image in catalogue.images],
+    )
+    array(
+        "sequences",
+        "SequenceImageData",
+        [(image.name, f"{{{image_row(image)}, {image.frames}}}") for image in catalogue.sequences],
+    )
+    array(
+        "files",
+        "ResourceData",
+        [
+            (f"{_kind(path)}_{pathlib.PurePath(path).stem}", f'{{"{path}", "{_kind(path)}"}}')
+            for path in catalogue.files
+        ],
+    )
 
     folder.mkdir(parents=True, exist_ok=True)
     for file, lines in ("catalogue.h", names), ("catalogue_rows.inc", rows):
