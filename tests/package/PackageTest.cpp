@@ -1,0 +1,94 @@
+#include "assets/catalogue.h"
+#include "engine/base/Object.h"
+#include "engine/data/MapFile.h"
+#include "engine/data/PropertyList.h"
+
+#include <gtest/gtest.h>
+#include <string>
+
+namespace {
+
+// The build makes the package beside the programs.
+std::string inPackage(const ResourceData& entry) {
+    return BUILD_FOLDER "/package/" + entry.relativePath;
+}
+
+TEST(Package, AtlasDescriptionsAgreeWithTheCatalogue) {
+    std::map<const ImageData*, engine::PropertyList> descriptions;
+    for (const ResourceData* entry : ResourceData::resources()) {
+        const auto* image = dynamic_cast<const ImageData*>(entry);
+        if (!image || !image->parent) continue;
+        auto [found, added] = descriptions.try_emplace(image->parent);
+        if (added) {
+            const ResourceData* plist =
+                ResourceData::GetResourceDataByNameAndType(image->parent->name.c_str(), "plist");
+            ASSERT_NE(plist, nullptr) << image->parent->name;
+            found->second = engine::PropertyList::read(inPackage(*plist));
+        }
+        const engine::PropertyList& frame = found->second.get("frames").get(image->name);
+        EXPECT_EQ(std::to_string(image->x) + ' ' + std::to_string(image->y) + ' ' + std::to_string(image->w) +
+                      ' ' + std::to_string(image->h),
+                  frame.getText("x") + ' ' + frame.getText("y") + ' ' + frame.getText("w") + ' ' +
+                      frame.getText("h"))
+            << image->name;
+    }
+    EXPECT_FALSE(descriptions.empty());
+}
+
+TEST(Package, EveryMapHasAWayAndObjectsInReach) {
+    for (const ResourceData* entry : ResourceData::resources()) {
+        if (std::string(entry->type) != "tmx") continue;
+        SCOPED_TRACE(entry->name);
+        engine::AutoreleaseScope scope;
+        auto* map = engine::make<engine::MapFile>(inPackage(*entry));
+        ASSERT_NE(map, nullptr);
+        EXPECT_FALSE(map->getProperties().getText("skin").empty());
+        const engine::MapFile::Layer* path = map->getLayer("path");
+        ASSERT_NE(path, nullptr);
+        ASSERT_FALSE(map->getObjectGroups().empty());
+
+        // Everything that a hero can walk to must lie on one connected way: follow it from the camp.
+        const int columns = map->getColumns();
+        const int rows = map->getRows();
+        std::vector<bool> reached(path->gids.size());
+        std::vector<int> open;
+        const auto step = [&](int column, int row) {
+            if (column < 0 || row < 0 || column >= columns || row >= rows) return;
+            const int tile = column + row * columns;
+            const std::uint32_t gid = path->gids[tile];
+            if (reached[tile] || map->getTileProperties(gid).getInteger("pathinfo") == 0) return;
+            reached[tile] = true;
+            open.push_back(tile);
+        };
+        const auto tileOf = [&](const engine::PropertyList& object) {
+            const engine::Size tile = map->getTileSize();
+            const float x = object.getNumber("x") + object.getNumber("width") / 2;
+            return std::pair{static_cast<int>(x / tile.width),
+                             rows - 1 - static_cast<int>(object.getNumber("y") / tile.height)};
+        };
+        const std::vector<engine::PropertyList>& objects = map->getObjectGroups()[0].objects;
+        for (const engine::PropertyList& object : objects) {
+            if (object.getText("unittype") != "camp") continue;
+            const auto [column, row] = tileOf(object);
+            step(column, row);
+        }
+        ASSERT_FALSE(open.empty()) << "no camp";
+        while (!open.empty()) {
+            const int column = open.back() % columns;
+            const int row = open.back() / columns;
+            open.pop_back();
+            step(column - 1, row);
+            step(column + 1, row);
+            step(column, row - 1);
+            step(column, row + 1);
+        }
+        for (const engine::PropertyList& object : objects) {
+            if (object.getInteger("type") == 0) continue;  // trees and stones
+            const auto [column, row] = tileOf(object);
+            EXPECT_TRUE(reached[column + row * columns])
+                << object.getText("unittype") << " at column " << column + 1 << ", row " << row + 1;
+        }
+    }
+}
+
+}  // namespace
