@@ -2,7 +2,7 @@
 #include "engine/draw/GlRenderer.h"
 #include "engine/draw/Program.h"
 #include "engine/draw/RenderTexture.h"
-#include "tests/engine/draw/Screen.h"
+#include "tests/engine/Screen.h"
 
 using namespace engine;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/GlRenderer.h"
+#include "engine/stage/Node.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -9,7 +10,7 @@
 #include <SDL.h>
 #include <string>
 
-/// A screen that nobody sees, for tests that look at pixels. Draw between `begin` and `end`, or hand it a
+/// A screen that nobody sees, for tests that look at pixels. Draw between `begin` and `end`, or `show` a
 /// node. With PICTURES set to a folder, every picture is saved there under the test's name.
 class Screen {
 public:
@@ -49,6 +50,11 @@ public:
             const auto* test = testing::UnitTest::GetInstance()->current_test_info();
             m_picture.writePng(std::string(folder) + "/" + test->name() + std::to_string(m_saved++) + ".png");
         }
+    }
+
+    void show(engine::Node& node) {
+        node.visit(begin());
+        end();
     }
 
     /// The pixel at a place in design units.
