@@ -4,6 +4,8 @@
 #include "engine/base/MainQueue.h"
 #include "engine/data/Files.h"
 
+#include <SDL_thread.h>
+
 namespace engine {
 namespace {
 
@@ -69,7 +71,10 @@ void TextureCache::work() {
     std::unique_lock lock(m_requestMutex);
     while (true) {
         m_requested.wait(lock, [this] { return m_ending || !m_requests.empty(); });
-        if (m_ending) return;
+        if (m_ending) {
+            SDL_TLSCleanup();  // the decoders keep their last error for each thread
+            return;
+        }
         Request request = std::move(m_requests.front());
         m_requests.pop_front();
         lock.unlock();

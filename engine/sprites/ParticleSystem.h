@@ -14,7 +14,7 @@ class ParticleSystem : public Node {
 public:
     /// Red, green, blue and alpha, 0 to 1, not premultiplied.
     struct Color {
-        float r = 1, g = 1, b = 1, a = 1;
+        float r = 0, g = 0, b = 0, a = 0;
     };
     /// Each particle gets a value at most `variance` away from the middle one.
     template <class T>
@@ -35,7 +35,7 @@ public:
         Point gravity;  ///< units a second, each second
         Varied<float> startSize{10, 5}, endSize{10, 5};
         Varied<float> startSpin, endSpin;  ///< clockwise
-        Varied<Color> startColor{{1, 1, 1, 1}, {0, 0, 0, 0}}, endColor{{1, 1, 1, 0}, {0, 0, 0, 0}};
+        Varied<Color> startColor{{1, 1, 1, 1}, {}}, endColor{{1, 1, 1, 0}, {}};
         float tiltX = 0, tiltY = 0;  ///< each is seen turned about these axes by a random angle up to this
     };
     enum class PositionType {

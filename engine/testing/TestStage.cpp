@@ -2,7 +2,9 @@
 
 #include "engine/data/Files.h"
 #include "engine/draw/Recorder.h"
+#include "engine/draw/TextureCache.h"
 #include "engine/input/InputQueue.h"
+#include "engine/sprites/SpriteFrameCache.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
 
@@ -56,6 +58,8 @@ TestStage::TestStage(float width, float height) : m_state(std::make_unique<State
 TestStage::~TestStage() {
     Director::shared().end();
     AutoreleaseScope::drain();
+    SpriteFrameCache::shared().removeAll();
+    TextureCache::shared().removeAll();
     Director::only().reset();
     Clock::replace(nullptr);
     std::error_code ignored;

@@ -230,6 +230,7 @@ TEST(Picture, LeavesFreeParticlesBehindTheirEmitter) {
         settings.life = {10, 0};
         settings.startSize = settings.endSize = {4, 0};
         settings.endColor = settings.startColor;
+        particles->setPositionType(type);
         particles->setTexture(paint({"w"}, 4));
         particles->setScale(2);
         particles->update(0.1f);
