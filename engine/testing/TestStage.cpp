@@ -6,7 +6,9 @@
 #include "engine/input/InputQueue.h"
 #include "engine/sprites/SpriteFrameCache.h"
 #include "engine/stage/Director.h"
-#include "engine/stage/Scene.h"
+#include "engine/testing/FixedText.h"
+#include "engine/testing/RecordingAudio.h"
+#include "engine/testing/RecordingPlatform.h"
 
 #include <map>
 #include <stdlib.h>
@@ -35,6 +37,9 @@ std::filesystem::path makeFolder() {
 
 struct TestStage::State {
     SetClock clock;
+    FixedText text;
+    RecordingPlatform platform;
+    RecordingAudio audio;
     std::filesystem::path folder = makeFolder();
     Recorder* recorder = nullptr;
     std::map<int, Finger> fingers;
@@ -42,6 +47,9 @@ struct TestStage::State {
 
 TestStage::TestStage(float width, float height) : m_state(std::make_unique<State>()) {
     Clock::replace(&m_state->clock);
+    TextSource::replace(&m_state->text);
+    Platform::replace(&m_state->platform);
+    AudioPlayer::replace(&m_state->audio);
     Files::setPackagePath(package());
     Files::setWritablePath(writable());
     // Nothing of an earlier stage is left.
@@ -62,6 +70,9 @@ TestStage::~TestStage() {
     TextureCache::shared().removeAll();
     Director::only().reset();
     Clock::replace(nullptr);
+    TextSource::replace(nullptr);
+    Platform::replace(nullptr);
+    AudioPlayer::replace(nullptr);
     std::error_code ignored;
     std::filesystem::remove_all(m_state->folder, ignored);
 }
@@ -72,6 +83,14 @@ Scene* TestStage::scene() const {
 
 Recorder& TestStage::recorder() const {
     return *m_state->recorder;
+}
+
+RecordingPlatform& TestStage::platform() const {
+    return m_state->platform;
+}
+
+RecordingAudio& TestStage::audio() const {
+    return m_state->audio;
 }
 
 std::filesystem::path TestStage::package() const {

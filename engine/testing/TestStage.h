@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Geometry.h"
+#include "engine/stage/Scene.h"
 
 #include <cstdint>
 #include <filesystem>
@@ -11,10 +12,12 @@
 namespace engine {
 
 class Recorder;
-class Scene;
+class RecordingAudio;
+class RecordingPlatform;
 
 /// A stage without a display: an empty scene is running, what is drawn is recorded, time stands still until
-/// `step`, and files go to folders of its own that vanish with it. One at a time.
+/// `step`, texts measure as `FixedText` says, and files go to folders of its own that vanish with it. One at
+/// a time.
 class TestStage {
 public:
     /// Frame and design size in one.
@@ -23,6 +26,8 @@ public:
 
     [[nodiscard]] Scene* scene() const;
     [[nodiscard]] Recorder& recorder() const;
+    [[nodiscard]] RecordingPlatform& platform() const;
+    [[nodiscard]] RecordingAudio& audio() const;
     /// Folders that `Files` reads the package from and writes to.
     [[nodiscard]] std::filesystem::path package() const;
     [[nodiscard]] std::filesystem::path writable() const;

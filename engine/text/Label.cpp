@@ -1,0 +1,82 @@
+#include "engine/text/Label.h"
+
+#include "engine/draw/Renderer.h"
+#include "engine/text/TextSource.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+Label::Label() {
+    setAnchorPoint({0.5f, 0.5f});
+}
+
+bool Label::init(const std::string& text, const std::string& /*font*/, float size, float width, float height,
+                 TextAlign align, VerticalAlign vertical) {
+    m_text = text;
+    m_fontSize = size;
+    m_wrapWidth = width;
+    m_fixedHeight = height;
+    m_align = align;
+    m_vertical = vertical;
+    measure();
+    return true;
+}
+
+void Label::setString(const std::string& text) {
+    if (text == m_text) return;
+    m_text = text;
+    measure();
+}
+
+void Label::measure() {
+    TextSource& source = TextSource::get();
+    const auto widthOf = [&](const std::string& line) { return source.widthOf(line, m_fontSize); };
+    m_lines = breakLines(m_text, m_wrapWidth, widthOf);
+    m_texture = nullptr;
+
+    Size size;
+    for (const std::string& line : m_lines)
+        size.width = std::max(size.width, std::ceil(widthOf(line)));
+    if (!m_lines.empty()) {
+        size.height = m_fixedHeight > 0
+                          ? m_fixedHeight
+                          : std::ceil(source.lineHeight(m_fontSize) * static_cast<float>(m_lines.size()));
+    }
+    setContentSize(size);
+}
+
+void Label::makeTexture() {
+    const Size size = getContentSize();
+    Image image{static_cast<int>(size.width), static_cast<int>(size.height), {}};
+    image.pixels.resize(static_cast<std::size_t>(image.width) * image.height * 4);
+
+    TextSource& source = TextSource::get();
+    const float lineHeight = source.lineHeight(m_fontSize);
+    float top = 0;
+    const float free = size.height - lineHeight * static_cast<float>(m_lines.size());
+    if (m_vertical == VerticalAlign::Center) top = free / 2;
+    if (m_vertical == VerticalAlign::Bottom) top = free;
+    for (const std::string& line : m_lines) {
+        const float left = alignedLeft(m_align, size.width, source.widthOf(line, m_fontSize));
+        source.draw(line, m_fontSize, image, static_cast<int>(left), static_cast<int>(top));
+        top += lineHeight;
+    }
+    m_texture = make<Texture>(std::move(image), "text: " + m_text);
+}
+
+void Label::draw(Renderer& renderer) {
+    const Size size = getContentSize();
+    if (size.width < 1 || size.height < 1) return;
+    if (!m_texture) makeTexture();
+
+    const Color4B color = premultiplied(getDisplayedColor(), getDisplayedOpacity());
+    const Quad quad{{0, size.height, 0, color, 0, 0},
+                    {0, 0, 0, color, 0, 1},
+                    {size.width, size.height, 0, color, 1, 0},
+                    {size.width, 0, 0, color, 1, 1}};
+    renderer.drawQuads({&quad, 1}, m_texture, {}, getProgram());
+}
+
+}  // namespace engine

@@ -1,0 +1,110 @@
+#include "engine/text/TextSource.h"
+
+#include "engine/base/Log.h"
+#include "engine/draw/Texture.h"
+
+#include <algorithm>
+#include <cmath>
+#include <fontconfig/fontconfig.h>
+#include <map>
+#include <memory>
+#include <SDL_ttf.h>
+
+namespace engine {
+namespace {
+
+struct FontFile {
+    std::string path;
+    int index = 0;
+};
+
+/// The installed sans serif that has Chinese as well.
+FontFile findFont() {
+    FontFile found;
+    FcPattern* wanted = FcNameParse(reinterpret_cast<const FcChar8*>("sans:lang=zh-cn"));
+    FcConfigSubstitute(nullptr, wanted, FcMatchPattern);
+    FcDefaultSubstitute(wanted);
+    FcResult result = FcResultNoMatch;
+    if (FcPattern* match = FcFontMatch(nullptr, wanted, &result)) {
+        FcChar8* path = nullptr;
+        if (FcPatternGetString(match, FC_FILE, 0, &path) == FcResultMatch) {
+            found.path = reinterpret_cast<const char*>(path);
+        }
+        FcPatternGetInteger(match, FC_INDEX, 0, &found.index);
+        FcPatternDestroy(match);
+    }
+    FcPatternDestroy(wanted);
+    return found;
+}
+
+class InstalledFont : public TextSource {
+public:
+    InstalledFont() : m_file((TTF_Init(), findFont())) {}
+    ~InstalledFont() override {
+        m_sizes.clear();
+        TTF_Quit();
+    }
+
+    [[nodiscard]] float widthOf(const std::string& line, float size) override {
+        int width = 0;
+        if (TTF_Font* font = ofSize(size)) TTF_SizeUTF8(font, line.c_str(), &width, nullptr);
+        return static_cast<float>(width);
+    }
+    [[nodiscard]] float lineHeight(float size) override {
+        TTF_Font* font = ofSize(size);
+        return font ? static_cast<float>(TTF_FontHeight(font)) : 0;
+    }
+    void draw(const std::string& line, float size, Image& image, int left, int top) override {
+        TTF_Font* font = ofSize(size);
+        SDL_Surface* drawn =
+            font ? TTF_RenderUTF8_Blended(font, line.c_str(), {255, 255, 255, 255}) : nullptr;
+        if (!drawn) return;
+        const int width = std::min(drawn->w, image.width - left);
+        const int height = std::min(drawn->h, image.height - top);
+        for (int y = 0; y < height; ++y) {
+            const auto* from = reinterpret_cast<const std::uint32_t*>(
+                static_cast<const std::uint8_t*>(drawn->pixels) + y * drawn->pitch);
+            std::uint8_t* to = &image.pixels[(static_cast<std::size_t>(top + y) * image.width + left) * 4];
+            for (int x = 0; x < width; ++x)
+                to = std::fill_n(to, 4, static_cast<std::uint8_t>(from[x] >> 24));  // white, premultiplied
+        }
+        SDL_FreeSurface(drawn);
+    }
+
+private:
+    struct Close {
+        void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
+    };
+
+    TTF_Font* ofSize(float size) {
+        const int points = std::max(1, static_cast<int>(std::lround(size)));
+        auto& font = m_sizes[points];
+        if (!font && !m_file.path.empty()) {
+            font.reset(TTF_OpenFontIndex(m_file.path.c_str(), points, m_file.index));
+            if (!font) {
+                Log::line("%s: %s", m_file.path.c_str(), TTF_GetError());
+                m_file.path.clear();  // said once
+            }
+        }
+        return font.get();
+    }
+
+    FontFile m_file;
+    std::map<int, std::unique_ptr<TTF_Font, Close>> m_sizes;
+};
+
+TextSource* g_source = nullptr;
+
+}  // namespace
+
+TextSource& TextSource::get() {
+    if (g_source) return *g_source;
+    static InstalledFont installed;
+    return installed;
+}
+
+void TextSource::replace(TextSource* source) {
+    g_source = source;
+}
+
+}  // namespace engine
