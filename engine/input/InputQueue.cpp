@@ -16,7 +16,8 @@ void InputQueue::deliver(TouchDispatcher& touches, KeyDispatcher& keys) {
         TextDelegate* writer = keys.getTextDelegate();
         switch (event.kind) {
             case Kind::Down:
-                touches.fingerDown(event.finger, event.place);
+                if (!writer || !writer->fingerLanded(event.place))
+                    touches.fingerDown(event.finger, event.place);
                 break;
             case Kind::Move:
                 touches.fingerMoved(event.finger, event.place);

@@ -1,6 +1,13 @@
 #include "engine/input/KeyDispatcher.h"
 
+#include <utility>
+
 namespace engine {
+
+void KeyDispatcher::setTextDelegate(TextDelegate* delegate) {
+    TextDelegate* before = std::exchange(m_textDelegate, delegate);
+    if (before && before != delegate) before->keyboardClosed();
+}
 
 void KeyDispatcher::back() {
     for (std::size_t i = 0; i < m_delegates.size(); ++i)

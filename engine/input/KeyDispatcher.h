@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
+
 #include <string>
 #include <vector>
 
@@ -19,6 +21,10 @@ public:
     virtual void textTyped(const std::string& text) = 0;
     virtual void backspaceTyped() = 0;
     virtual void returnTyped() = 0;
+    /// A finger lands anywhere on the screen. True keeps it from everybody else.
+    virtual bool fingerLanded(Point place) = 0;
+    /// The keyboard now belongs to another one, or to nobody.
+    virtual void keyboardClosed() = 0;
 };
 
 /// Hands keys to those who want them. Delegates are not owned.
@@ -28,7 +34,7 @@ public:
     void add(KeyDelegate* delegate) { m_delegates.push_back(delegate); }
 
     /// Who gets typed text from now on; null closes the keyboard.
-    void setTextDelegate(TextDelegate* delegate) { m_textDelegate = delegate; }
+    void setTextDelegate(TextDelegate* delegate);
     [[nodiscard]] TextDelegate* getTextDelegate() const { return m_textDelegate; }
 
     /// Tells every key delegate, in order of adding.

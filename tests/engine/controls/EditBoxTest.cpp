@@ -1,0 +1,109 @@
+#include "engine/controls/EditBox.h"
+#include "engine/testing/TestStage.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+using namespace engine;
+
+struct Told : EditBoxDelegate {
+    void editBoxEditingDidBegin(EditBox*) override { order += "begin "; }
+    void editBoxEditingDidEnd(EditBox*) override { order += "end "; }
+    void editBoxTextChanged(EditBox*, const std::string& text) override { order += "[" + text + "] "; }
+    void editBoxReturn(EditBox*) override { order += "return "; }
+    std::string order;
+};
+
+/// Counts what reaches the screen behind the box.
+class Behind : public Layer {
+public:
+    bool init() {
+        setTouchMode(TouchMode::OneByOne);
+        setTouchEnabled(true);
+        return true;
+    }
+    bool ccTouchBegan(Touch*, Event*) override { return ++touches > 0; }
+    int touches = 0;
+};
+
+class EditBoxTest : public testing::Test {
+protected:
+    void SetUp() override {
+        behind = make<Behind>();
+        stage.scene()->addChild(behind);
+        box = make<EditBox>(Size{200, 40}, nullptr);
+        box->setPosition({300, 300});
+        box->setDelegate(&told);
+        stage.scene()->addChild(box);
+        stage.step(0.02f);
+    }
+    void type(const char* text) {
+        stage.type(text);
+        stage.step(0.02f);
+    }
+
+    Told told;
+    TestStage stage;
+    Ref<Behind> behind;
+    Ref<EditBox> box;
+};
+
+TEST_F(EditBoxTest, TellsOfEditingInOrder) {
+    type("lost");
+    stage.tap(300, 300);
+    type("城");
+    type("b");
+    stage.returnKey();
+    stage.step(0.02f);
+    type("lost");
+    EXPECT_EQ(told.order, "begin [城] [城b] end return ");
+    box->setText("quiet");
+    EXPECT_EQ(box->getView().getText(), "quiet");
+    EXPECT_EQ(told.order, "begin [城] [城b] end return ");
+}
+
+TEST_F(EditBoxTest, TakesNoMoreCharactersThanAllowed) {
+    box->setMaxLength(3);
+    box->getView().openKeyboard();
+    type("城堡ab");
+    type("c");
+    EXPECT_EQ(box->getText(), "城堡a");
+}
+
+TEST_F(EditBoxTest, AFingerOutsideOnlyEndsTheEditing) {
+    box->getView().openKeyboard();
+    stage.tap(300, 300);
+    EXPECT_TRUE(box->isEditing());
+    stage.tap(600, 100);
+    EXPECT_EQ(told.order, "begin end ");
+    EXPECT_EQ(behind->touches, 0);
+    stage.tap(600, 100);
+    EXPECT_EQ(behind->touches, 1);
+}
+
+TEST_F(EditBoxTest, LeavingTheStageEndsItSilently) {
+    box->getView().openKeyboard();
+    box->removeFromParent();
+    EXPECT_FALSE(box->isEditing());
+    EXPECT_EQ(told.order, "begin ");
+    box->getView().openKeyboard();
+    EXPECT_FALSE(box->isEditing()) << "off stage";
+}
+
+TEST_F(EditBoxTest, OpensOnlyOneAtATime) {
+    Told other;
+    const Ref<EditBox> second = make<EditBox>(Size{200, 40}, nullptr);
+    second->setDelegate(&other);
+    stage.scene()->addChild(second);
+    box->getView().openKeyboard();
+    second->getView().openKeyboard();
+    EXPECT_EQ(told.order, "begin end ");
+    type("x");
+    EXPECT_EQ(other.order, "begin [x] ");
+    box->setTouchEnabled(false);
+    stage.tap(300, 300);
+    EXPECT_FALSE(box->isEditing()) << "its touches are off";
+}
+
+}  // namespace
