@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/platform/Host.h"
+
+#include <string>
+#include <vector>
+
+/// What the player of the desktop program has asked for in the terminal.
+struct CommandLine {
+    engine::Host::Options options;
+    bool help = false;
+    /// What is wrong with it; empty when all is well.
+    std::string error;
+
+    /// Without a display the game runs off-screen.
+    [[nodiscard]] static CommandLine parse(const std::vector<std::string>& arguments, bool hasDisplay);
+    [[nodiscard]] static const char* helpText();
+};
