@@ -1,5 +1,7 @@
 #include "Classes/utils/FileUtil.h"
 
+#include "Classes/configs/APPConfig.h"
+#include "Classes/configs/UpdateResConfig.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 
@@ -70,7 +72,7 @@ bool isSeparator(char c) {
 }  // namespace
 
 std::string FileUtil::getWritablePath() {
-    return engine::Files::getWritablePath() + "BrackenFray/";
+    return engine::Files::getWritablePath() + APPConfig::getAppName() + "/";
 }
 
 bool FileUtil::creatDirectory(const std::string& path) {
@@ -129,7 +131,11 @@ std::string FileUtil::fullPathForFilename(const std::string& name) {
 
 std::unique_ptr<unsigned char[]> FileUtil::getFileData(const std::string& name, const char* mode,
                                                        unsigned long* size) {
-    return std::unique_ptr<unsigned char[]>(engine::Files::read(name.c_str(), mode, size));
+    // Version 0 is known from the server and not here yet: until then the packaged file serves.
+    const bool downloaded =
+        APPConfig::_instance.syncRes && UpdateResConfig::_instance.getResVersion(name) > 0;
+    const std::string path = downloaded ? getWritablePath() + name : name;
+    return std::unique_ptr<unsigned char[]>(engine::Files::read(path.c_str(), mode, size));
 }
 
 void FileUtil::failOperation(int n) {
