@@ -7,9 +7,9 @@ AllianceConfig* AllianceConfig::sharedConfigs() {
     return &configs;
 }
 
-void AllianceConfig::fromJson(const Json::Value& document) {
+void AllianceConfig::fromJson(const Json::Value& rows) {
     m_levels.clear();
-    for (const Json::Value& row : JsonUtil::member(document, "level_l")) {
+    for (const Json::Value& row : rows) {
         m_levels.push_back(JsonUtil::GetWithDefault(row, "v", 0));
     }
 }

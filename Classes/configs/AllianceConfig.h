@@ -8,8 +8,8 @@ class AllianceConfig {
 public:
     [[nodiscard]] static AllianceConfig* sharedConfigs();
 
-    /// Takes over {"level_l": [{"v"}]}.
-    void fromJson(const Json::Value& document);
+    /// Takes over the rows {"v"}.
+    void fromJson(const Json::Value& rows);
 
     [[nodiscard]] const std::vector<int>& getLevels() const { return m_levels; }
 

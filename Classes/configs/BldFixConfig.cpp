@@ -7,9 +7,9 @@ BldFixConfig* BldFixConfig::sharedConfigs() {
     return &configs;
 }
 
-void BldFixConfig::fromJson(const Json::Value& document) {
+void BldFixConfig::fromJson(const Json::Value& rows) {
     m_costs.clear();
-    for (const Json::Value& building : JsonUtil::member(document, "l")) {
+    for (const Json::Value& building : rows) {
         std::vector<int>& costs = m_costs[JsonUtil::GetWithDefault<std::string>(building, "name", "")];
         for (const int cost : JsonUtil::AsVector<int>(JsonUtil::member(building, "l")))
             costs.push_back(cost);

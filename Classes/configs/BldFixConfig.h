@@ -11,8 +11,8 @@ class BldFixConfig {
 public:
     [[nodiscard]] static BldFixConfig* sharedConfigs();
 
-    /// Takes over {"l": [{"name", "l": [costs]}]}.
-    void fromJson(const Json::Value& document);
+    /// Takes over the rows {"name", "l": [costs]}.
+    void fromJson(const Json::Value& rows);
 
     /// 0 for an unknown building or level.
     [[nodiscard]] int getFixCost(const std::string& name, int index) const;

@@ -14,10 +14,10 @@ TaskConfigs* TaskConfigs::Instance() {
     return &instance;
 }
 
-void TaskConfigs::loadConfig(const Json::Value& document) {
+void TaskConfigs::loadTasks(const Json::Value& rows) {
     m_tasks.clear();
     m_tasksOfMaps.clear();
-    for (const Json::Value& row : JsonUtil::member(document, "task_l")) {
+    for (const Json::Value& row : rows) {
         const TaskConfig& task = m_rows.emplace_back(row);
         m_tasks[task.getID()] = &task;
         if (task.isOnMap()) m_tasksOfMaps[task.getXID()] = &task;

@@ -11,8 +11,8 @@ class TaskConfigs {
 public:
     [[nodiscard]] static TaskConfigs* Instance();
 
-    /// Replaces the tasks by the rows of "task_l".
-    void loadConfig(const Json::Value& document);
+    /// Replaces the tasks.
+    void loadTasks(const Json::Value& rows);
 
     /// Null when there is none.
     [[nodiscard]] const TaskConfig* getTask(int id) const;

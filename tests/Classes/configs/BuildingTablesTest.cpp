@@ -88,8 +88,7 @@ TEST(ArmTechConfig, JoinsRowsOfTheSameType) {
 }
 
 TEST(BldFixConfig, CostsNothingWhatItDoesNotKnow) {
-    const BldFixConfig* fix =
-        load<BldFixConfig>(R"({"l": [{"name": "smith", "l": [10, 20]}, {"name": "mine"}]})");
+    const BldFixConfig* fix = load<BldFixConfig>(R"([{"name": "smith", "l": [10, 20]}, {"name": "mine"}])");
     EXPECT_EQ(fix->getFixCost("smith", 1), 20);
     EXPECT_EQ(fix->getFixCost("smith", 2), 0);
     EXPECT_EQ(fix->getFixCost("smith", -1), 0);

@@ -9,17 +9,17 @@ namespace {
 
 using Rewards = std::vector<Reward>;
 
-void loadTasks(const char* document) {
-    TaskConfigs::Instance()->loadConfig(JsonUtil::GetJsonFromString(document));
+void loadTasks(const char* rows) {
+    TaskConfigs::Instance()->loadTasks(JsonUtil::GetJsonFromString(rows));
 }
 
 }  // namespace
 
 TEST(TaskConfigs, FindsATaskByIdAndByItsMap) {
-    loadTasks(R"({"task_l": [
+    loadTasks(R"([
         {"id": 7, "rew": [101, 500, 100, 5], "items": [{"id": 1000, "count": 3}], "taskType": 14, "x_id": 1002,
          "x_num": 1, "guild": true},
-        {"id": 8, "taskType": 3, "x_id": 1003}, 5]})");
+        {"id": 8, "taskType": 3, "x_id": 1003}, 5])");
     const TaskConfig* task = TaskConfigs::Instance()->getTask(7);
     ASSERT_NE(task, nullptr);
     EXPECT_EQ(TaskConfigs::Instance()->getTaskByMap(1002), task);
@@ -31,9 +31,9 @@ TEST(TaskConfigs, FindsATaskByIdAndByItsMap) {
 }
 
 TEST(TaskConfigs, KeepsATaskOnTheScreenAliveWhenTheFileIsReplaced) {
-    loadTasks(R"({"task_l": [{"id": 7, "x_num": 3}]})");
+    loadTasks(R"([{"id": 7, "x_num": 3}])");
     const TaskConfig* shown = TaskConfigs::Instance()->getTask(7);
-    loadTasks(R"({"task_l": [{"id": 7, "x_num": 4}]})");
+    loadTasks(R"([{"id": 7, "x_num": 4}])");
     EXPECT_EQ(shown->getXNUM(), 3);
     EXPECT_EQ(TaskConfigs::Instance()->getTask(7)->getXNUM(), 4);
 }
