@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Classes/utils/EntityManager.h"
+
+class BattleManager;
+
+/// A pool of entities that belongs to one battle.
+class BattleEntityManager : public EntityManager {
+public:
+    BattleEntityManager(BattleManager& battle, int activeCapacity, int recycleCapacity);
+
+    void updateEntities(float dt) override;
+    /// Stopping finishes what is active, so that whoever watches it hears of its end, and takes nothing in.
+    void setStopUpdate(bool stop);
+
+    [[nodiscard]] BattleManager& getBattle() const { return m_battle; }
+
+private:
+    BattleManager& m_battle;
+    bool m_stopped = false;
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Classes/war/BattleEntityManager.h"
+#include "Classes/war/SpellPoint.h"
+
+#include <vector>
+
+class SpellConfig;
+class Unit;
+
+/// The spells that are being cast, 8 at most; one more has no effect.
+class SpellManager : public BattleEntityManager {
+public:
+    explicit SpellManager(BattleManager& battle);
+
+    /// The first point is that of spells with one. An unknown spell does nothing.
+    void createHeroSpell(Unit* caster, SpellConfig& config, int level, const std::vector<SpellPoint>& points,
+                         const std::vector<Unit*>& units);
+    void recycleEntity(Entity* entity) override;
+};

@@ -1,0 +1,7 @@
+#pragma once
+
+/// A point of the field, in cells.
+struct SpellPoint {
+    float x = 0;
+    float y = 0;
+};
