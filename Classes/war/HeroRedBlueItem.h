@@ -1,7 +1,7 @@
 #pragma once
 
 class Hero;
-class HeroRedBlueConfig;
+struct HeroRedBlueConfig;
 
 /// A hero's bottle of life or mana potions, 10 at most.
 class HeroRedBlueItem {
@@ -27,7 +27,7 @@ private:
     Hero& m_hero;
     bool m_isHp;
     int m_count;
-    HeroRedBlueConfig* m_config;
+    const HeroRedBlueConfig* m_config;
     State m_state = kEmpty;
     float m_elapsed = 0;
     float m_amount = 0;

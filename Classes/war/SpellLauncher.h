@@ -13,7 +13,7 @@ class SpellLauncher {
 public:
     enum State { kIdle = 0, kCoolingDown = 1, kReady = 2 };
 
-    SpellLauncher(Hero& hero, int spellId, int level, SpellConfig& config);
+    SpellLauncher(Hero& hero, int spellId, int level, const SpellConfig& config);
     virtual ~SpellLauncher() = default;
 
     virtual void update(float dt);
@@ -29,7 +29,7 @@ public:
     [[nodiscard]] State getState() const { return m_state; }
     [[nodiscard]] int getSpellID() const { return m_spellId; }
     [[nodiscard]] int getSpellLevel() const { return m_level; }
-    [[nodiscard]] SpellConfig& getConfig() const { return m_config; }
+    [[nodiscard]] const SpellConfig& getConfig() const { return m_config; }
     [[nodiscard]] float getSpellRange() const;
     /// Seconds, shortened by the hero's equipment.
     [[nodiscard]] float getSpellCDTime() const;
@@ -44,7 +44,7 @@ private:
     Hero& m_hero;
     int m_spellId;
     int m_level;
-    SpellConfig& m_config;
+    const SpellConfig& m_config;
     State m_state = kIdle;
     float m_elapsed = 0;
     std::vector<SpellPoint> m_points;

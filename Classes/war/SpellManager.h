@@ -14,7 +14,7 @@ public:
     explicit SpellManager(BattleManager& battle);
 
     /// The first point is that of spells with one. An unknown spell does nothing.
-    void createHeroSpell(Unit* caster, SpellConfig& config, int level, const std::vector<SpellPoint>& points,
-                         const std::vector<Unit*>& units);
+    void createHeroSpell(Unit* caster, const SpellConfig& config, int level,
+                         const std::vector<SpellPoint>& points, const std::vector<Unit*>& units);
     void recycleEntity(Entity* entity) override;
 };

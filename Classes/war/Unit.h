@@ -16,7 +16,6 @@ class BattleManager;
 class BattleRandom;
 class BonusSet;
 class ClassAction;
-class ClassLevelConfig;
 class ClassType;
 class SkillActionManager;
 class SpellLauncher;
@@ -24,6 +23,7 @@ class ThrownManager;
 class UnitArmy;
 class UnitInfo;
 class UnitListener;
+struct ClassLevelConfig;
 
 /// One fighter of a battle: a soldier, a hero, the wall, an obstacle or a summoned creature.
 ///
@@ -148,7 +148,7 @@ public:
     [[nodiscard]] bool isHero() const;
     [[nodiscard]] const std::shared_ptr<UnitInfo>& getUnitInfo() const { return m_info; }
     [[nodiscard]] ClassType* getClassType() const;
-    [[nodiscard]] const std::shared_ptr<ClassLevelConfig>& getClassLevelConfig() const;
+    [[nodiscard]] const ClassLevelConfig* getClassLevelConfig() const;
     [[nodiscard]] ClassAction* getClassAction() const { return m_classAction; }
     [[nodiscard]] UnitArmy* getArmy() const { return m_army; }
     /// Null until the fight has started.

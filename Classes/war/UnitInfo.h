@@ -5,11 +5,11 @@
 #include <memory>
 #include <vector>
 
-class ClassConfig;
-class ClassLevelConfig;
 class ClassType;
 class GlobalType;
-class UnitConfig;
+struct ClassConfig;
+struct ClassLevelConfig;
+struct UnitConfig;
 
 /// What is known of a unit outside a battle: its class, level and place. Heroes and walls add to it.
 ///
@@ -39,11 +39,9 @@ public:
     [[nodiscard]] ClassType* getClassType() const { return m_class; }
     [[nodiscard]] GlobalType* getUnitType() const { return m_unitType; }
     /// Null when the class has no row for the level.
-    [[nodiscard]] const std::shared_ptr<ClassLevelConfig>& getClassLevelConfig() const {
-        return m_levelConfig;
-    }
-    [[nodiscard]] ClassConfig* getClassConfig() const { return m_classConfig; }
-    [[nodiscard]] UnitConfig* getUnitConfig() const { return m_unitConfig; }
+    [[nodiscard]] const ClassLevelConfig* getClassLevelConfig() const { return m_levelConfig; }
+    [[nodiscard]] const ClassConfig* getClassConfig() const { return m_classConfig; }
+    [[nodiscard]] const UnitConfig* getUnitConfig() const { return m_unitConfig; }
     [[nodiscard]] int getLevel() const { return m_level; }
     [[nodiscard]] int getColumn() const { return m_column; }
     [[nodiscard]] int getRow() const { return m_row; }
@@ -69,9 +67,9 @@ public:
 
 private:
     ClassType* m_class = nullptr;
-    std::shared_ptr<ClassLevelConfig> m_levelConfig;
-    ClassConfig* m_classConfig = nullptr;
-    UnitConfig* m_unitConfig = nullptr;
+    const ClassLevelConfig* m_levelConfig = nullptr;
+    const ClassConfig* m_classConfig = nullptr;
+    const UnitConfig* m_unitConfig = nullptr;
     GlobalType* m_unitType = nullptr;
     int m_level = 0;
     int m_column = 0;
