@@ -1,0 +1,106 @@
+"""What the heroes wear.
+
+Each hero has seven suits of six pieces; a piece's id is that of the hero's first one, plus six for every suit
+before it, plus the place of its slot. The suits' looks are the hero's pictures, from the second on; without a
+suit the first one shows.
+"""
+import figures
+
+HEROES = {
+    "hero_soulblade": (3, 28000),
+    "hero_orcthunder": (4, 30000),
+    "hero_magister": (5, 32000),
+}  # index, first id
+SHARED = range(26000, 26009)  # for everybody; they change nothing in the hero's look
+LEVELS = [0, 4, 8, 12, 16, 21, 26]  # the player's level for each suit
+GROWTH = 0.08  # as with the units
+QUALITIES = [1, 1.3, 1.7, 2.2]
+
+# Slot: what a piece of the first suit gives; whole numbers grow with the suits' levels, shares do not.
+SLOTS = {
+    "el_helmet": {"hp": 60, "ar": 3},
+    "el_weapon": {"at": 10, "crt": 0.02},
+    "el_cloth": {"hp": 90, "ar": 4},
+    "el_pants": {"hp": 50, "ar": 3},
+    "el_shoe": {"hp": 40, "miss": 0.01},
+    "el_decorate": {"mp": 20, "cd": 0.02},
+}
+
+# Basic materials by slot. Of the others each suit has eleven: one for each slot, one for each hero, two for what
+# everybody wears. The last few belong to no suit.
+BASIC = [11000, 11001, 11002, 11003, 11004, 11005]
+SPECIAL = range(11010, 11085)
+PER_SUIT = 10
+
+
+def abilities(slot, level):
+    def spread(value, factor):
+        if isinstance(value, float):
+            return {"v_min": round(value * factor * 0.9, 3), "v_max": round(value * factor * 1.1, 3)}
+        middle = value * factor * (1 + GROWTH * level)
+        return {"v_min": round(middle * 0.9), "v_max": round(middle * 1.1)}
+
+    return [
+        {"abili": [{"t": name} | spread(value, factor) for name, value in SLOTS[slot].items()]}
+        for factor in QUALITIES
+    ]
+
+
+def piece(id, hero, suit, place, own_material, skin):
+    slot, level = list(SLOTS)[place], LEVELS[suit]
+    row = {
+        "id": id,
+        "g_id": suit + 1,
+        "t": hero,
+        "e_t": slot,
+        "lv": level,
+        "breaknum": suit + 1,
+        "i_coin": 100 * (suit + 1) ** 2,
+        "i_time": 60 * (suit + 1),
+        "metas": [
+            BASIC[place],
+            3 + suit,
+            SPECIAL[suit * PER_SUIT + place],
+            2 + suit // 2,
+            own_material,
+            1 + suit // 3,
+        ],
+        "breaks": [1 + suit // 2, 1, 0],
+        "idts": [3 + suit, 5 + 2 * suit, 9 + 3 * suit],
+        "exps": [100 * (suit + 1), 300 * (suit + 1), 600 * (suit + 1)],
+        "v": abilities(slot, level),
+    }
+    return row | ({"ab_s": skin} if skin else {})
+
+
+def table(sizes):
+    rows = []
+    for name, (hero, first) in HEROES.items():
+        bones = figures.FIGURES["war_" + name](sizes).index
+
+        def skin(slot, look):
+            return [{"b": bones[bone], "a": look} for bone in figures.SLOTS[slot] if bone in bones]
+
+        # What shows where nothing is worn: no items, hence without an id.
+        rows += [
+            {"id": -1, "g_id": 0, "t": hero, "e_t": slot, "ab_s": skin(slot, 0)}
+            for slot in SLOTS
+            if skin(slot, 0)
+        ]
+        rows += [
+            piece(
+                first + suit * len(SLOTS) + place,
+                hero,
+                suit,
+                place,
+                SPECIAL[suit * PER_SUIT + 6 + hero - 3],
+                skin(slot, suit + 1),
+            )
+            for suit in range(len(LEVELS))
+            for place, slot in enumerate(SLOTS)
+        ]
+    rows += [
+        piece(id, -1, i * len(LEVELS) // len(SHARED), id % len(SLOTS), SPECIAL[-1 - i], None)
+        for i, id in enumerate(SHARED)
+    ]
+    return {"v": 1, "equips_l": rows}

@@ -1,0 +1,167 @@
+#include "Classes/configs/AttackType.h"
+#include "Classes/configs/BattleConfigs.h"
+#include "Classes/configs/ClassConfig.h"
+#include "Classes/configs/ClassType.h"
+#include "Classes/configs/DefenceType.h"
+#include "Classes/configs/EquipLooksConfig.h"
+#include "Classes/configs/GlobalType.h"
+#include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/ItemConfigs.h"
+#include "Classes/configs/MaterConfig.h"
+#include "Classes/configs/PropConfig.h"
+#include "Classes/configs/SpellConfig.h"
+#include "Classes/configs/ThrownConfig.h"
+#include "Classes/configs/UnitConfig.h"
+#include "Classes/utils/JsonUtil.h"
+#include "engine/base/Log.h"
+#include "engine/data/Files.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+/// The tables as the game finds them in the package.
+struct BattleTables : testing::Test {
+    BattleTables() {
+        engine::Log::setSink([](const std::string& line) { ADD_FAILURE() << line; });
+        configs.loadWarConfig(rows("warconfig", "wrd_l"));
+        configs.loadAttackDefenceConfig(rows("general", "aa_l"));
+        configs.loadWeaponConfigs(rows("weapon", "weapon_l"));
+        configs.loadRedblueConfig(rows("rb", "rb_l"));
+        configs.loadSpellConfig(rows("spell", "spell_g_l"), rows("spell", "spell_l"));
+        configs.loadEquipSkinConfig(rows("equip", "equips_l"));
+        configs.loadHeroFaceConfig(rows("hero_face", "face_l"));
+        configs.loadTotemConfig(rows("totem", "totem_l"));
+        configs.loadSetBonusConfig(rows("setbonus", "sb_l"));
+        items.loadPropConfigs(rows("shop", "props_l"));
+        items.loadLevelConfigs(rows("camp", "camplv_l"));
+        maters.fromJson(rows("mater_rar", "mater_l"));
+    }
+    ~BattleTables() override { engine::Log::setSink(nullptr); }
+
+    static Json::Value rows(const std::string& name, const char* key) {
+        const std::string packed = engine::Files::readText(BUILD_FOLDER "/package/configs/" + name + ".conf");
+        const Json::Value rows =
+            JsonUtil::member(JsonUtil::GetJsonFromString(engine::inflate(packed.data(), packed.size())), key);
+        EXPECT_GT(rows.size(), 0U) << name << ": " << key;
+        return rows;
+    }
+
+    static constexpr int kLevels = 30;
+    /// Whom a player can be.
+    GlobalType* const heroes[3] = {&GlobalType::hero_soulblade, &GlobalType::hero_orcthunder,
+                                   &GlobalType::hero_magister};
+    BattleConfigs configs;
+    ItemConfigs items;
+    MaterConfig maters;
+};
+
+TEST_F(BattleTables, KnowEveryFighterAtEveryLevel) {
+    for (ClassType* type : *ClassType::s_enums) {
+        if (!type->isUnit() && !type->isWall()) continue;
+        SCOPED_TRACE(type->name);
+        const UnitConfig* unit = configs.getUnitConfig(type->toUnitType());
+        const ClassConfig* config = configs.getClassConfig(type);
+        ASSERT_TRUE(unit && config);
+        EXPECT_GT(unit->width * unit->height, 0);
+        EXPECT_FALSE(unit->attackTimings.empty());
+        EXPECT_LT(unit->attackTimings.back(), unit->attackTime);
+        EXPECT_TRUE(config->attackType && config->defenceType);
+        for (int level = 0; level < kLevels; ++level) {
+            const ClassLevelConfig* row = config->getClassLevelConfig(level);
+            ASSERT_TRUE(row) << level;
+            EXPECT_GT(row->hp, 0);
+            EXPECT_GE(row->rangeX, 0.3F)
+                << "two that walk towards each other would miss the moment to strike";
+        }
+    }
+    for (AttackType* attack : *AttackType::s_enums) {
+        for (DefenceType* defence : *DefenceType::s_enums) {
+            EXPECT_GT(configs.getAttackToDefenceData(attack, defence), 0)
+                << attack->name << ' ' << defence->name;
+        }
+    }
+}
+
+TEST_F(BattleTables, LetPlayersRecruitEveryClassThatCanBe) {
+    for (ClassType* type : ClassType::getUnitClassTypeArray()) {
+        if (type->isHero()) continue;
+        for (int level = 0; level < kLevels; ++level) {
+            const RecruitLevelConfig* row = configs.getRecruitLevelConfig(type, level);
+            ASSERT_TRUE(row) << type->name << ' ' << level;
+            EXPECT_GT(row->getCost().getCoin(), 0) << type->name;
+            EXPECT_GT(row->getCost().getPopu(), 0) << type->name;
+        }
+    }
+}
+
+TEST_F(BattleTables, GiveEveryThrowerSomethingToThrow) {
+    for (ClassType* type :
+         {&ClassType::hackbuteer_none, &ClassType::hackbuteer_arrow, &ClassType::hackbuteer_sting,
+          &ClassType::goblin_none, &ClassType::ents_none, &ClassType::ents_none1, &ClassType::ents_none2,
+          &ClassType::copter_none, &ClassType::copter_none1, &ClassType::copter_none2, &ClassType::mage_none,
+          &ClassType::medusa_none, &ClassType::skullshoot_none, &ClassType::rams_none,
+          &ClassType::hero_magister_none, &ClassType::hero_soulblade_none}) {
+        const ThrownConfig* thrown = configs.getThrownConfig(type);
+        ASSERT_TRUE(thrown) << type->name;
+        EXPECT_GT(thrown->speed, 0) << type->name;
+        EXPECT_FALSE(thrown->offsets.empty()) << type->name;
+    }
+    for (const int potion : {0, 1, 10, 11})
+        EXPECT_TRUE(configs.getRedBlueConfig(potion)) << potion;
+}
+
+TEST_F(BattleTables, TeachEachHeroSpells) {
+    for (GlobalType* hero : heroes) {
+        EXPECT_EQ(configs.heroSpellIds[GlobalType::getHeroTypeId(hero)].size(), 3U) << hero->name;
+        EXPECT_TRUE(configs.getHeroFaceConfig(hero, 0)) << hero->name;
+    }
+    for (const auto& [hero, ids] : configs.heroSpellIds) {
+        for (const int id : ids) {
+            const SpellConfig& spell = *configs.getSpellConfig(id);
+            SCOPED_TRACE(id);
+            EXPECT_GT(spell.getLevelSize(), 0);
+            EXPECT_TRUE(spell.getLevelConfig(spell.getLevelSize() - 1))
+                << "a level to learn without its numbers";
+            EXPECT_FALSE(spell.getLevelConfig(spell.getLevelSize()));
+            for (int level = 1; level < spell.getLevelSize(); ++level) {
+                if (spell.getBookNum(level) > 0) {
+                    EXPECT_TRUE(items.getPropConfig(spell.getBookType(level))) << "a book without a price";
+                }
+            }
+        }
+    }
+}
+
+TEST_F(BattleTables, LetEachHeroForgeAndWearFullSuits) {
+    for (GlobalType* hero : heroes) {
+        SCOPED_TRACE(hero->name);
+        EXPECT_FALSE(configs.getHeroSuitEquips(hero, 0).empty()) << "what shows without equipment";
+        EXPECT_EQ(configs.getHeroSuitEquips(hero, 2).size(), 6U) << "what heroes of armies wear";
+        EXPECT_FALSE(configs.getSetBonusConfigs(hero, 2).empty());
+        for (const EquipLooksConfig* look : configs.getHeroEquips(hero)) {
+            SCOPED_TRACE(look->id);
+            EXPECT_TRUE(look->slot);
+            EXPECT_EQ(look->abilities.size(), 4U);
+            EXPECT_LT(look->level, kLevels);
+            EXPECT_EQ(look->stoneCounts.size(), 3U);
+            EXPECT_EQ(look->strengthenExps.size(), 3U);
+            for (const auto& [material, count] : look->materials) {
+                EXPECT_TRUE(maters.getMaterConf(material)) << material;
+                EXPECT_TRUE(items.getPropConfig(material)) << material;
+            }
+        }
+    }
+}
+
+TEST_F(BattleTables, CountTheWholeLifeOfAPlayer) {
+    for (int level = 1; level < kLevels; ++level) {
+        ASSERT_TRUE(items.getLevelConfig(level));
+        EXPECT_GT(items.getLevelConfig(level)->getXp(), items.getLevelConfig(level - 1)->getXp());
+    }
+    for (const auto& [totem, value] : configs.totemValues) {
+        EXPECT_TRUE(ClassType::isTotem(totem) && value > 0 && items.getPropConfig(totem)) << totem;
+    }
+}
+
+}  // namespace
