@@ -1,6 +1,7 @@
 #include "engine/text/BitmapLabel.h"
 
 #include "engine/draw/TextureCache.h"
+#include "engine/sprites/SpriteFrame.h"
 #include "engine/text/BitmapFont.h"
 
 #include <algorithm>
@@ -64,20 +65,14 @@ void BitmapLabel::layOut() {
         size.width = std::max(size.width, std::ceil(widthOf(line)));
     setContentSize(size);
 
-    const Size picture = m_texture->getPixelSize();
     float top = size.height;
     for (const std::string& line : lines) {
         const float left = alignedLeft(m_align, size.width, widthOf(line));
         walk(*m_font, line, [&](const BitmapFont::Character& character, float pen) {
-            const Rect& part = character.part;
-            const float x = left + pen + character.offset.x;
-            const float y = top - character.offset.y;
-            const float u = part.minX() / picture.width, u2 = part.maxX() / picture.width;
-            const float v = part.minY() / picture.height, v2 = part.maxY() / picture.height;
-            m_quads.push_back({{x, y, 0, {}, u, v},
-                               {x, y - part.size.height, 0, {}, u, v2},
-                               {x + part.size.width, y, 0, {}, u2, v},
-                               {x + part.size.width, y - part.size.height, 0, {}, u2, v2}});
+            const Size part = character.part.size;
+            const Point corner{left + pen + character.offset.x, top - character.offset.y - part.height};
+            SpriteFrame::setTextureCoordinates(m_quads.emplace_back(Quad::covering({corner, part})),
+                                               *m_texture, character.part, false);
         });
         top -= m_font->getLineHeight();
     }
@@ -86,7 +81,7 @@ void BitmapLabel::layOut() {
 void BitmapLabel::draw(Renderer& renderer) {
     const Color4B color = premultiplied(getDisplayedColor(), getDisplayedOpacity());
     for (Quad& quad : m_quads)
-        quad.topLeft.color = quad.bottomLeft.color = quad.topRight.color = quad.bottomRight.color = color;
+        quad.setColor(color);
     renderer.drawQuads(m_quads, m_texture, {}, getProgram());
 }
 

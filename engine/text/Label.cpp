@@ -71,11 +71,7 @@ void Label::draw(Renderer& renderer) {
     if (size.width < 1 || size.height < 1) return;
     if (!m_texture) makeTexture();
 
-    const Color4B color = premultiplied(getDisplayedColor(), getDisplayedOpacity());
-    const Quad quad{{0, size.height, 0, color, 0, 0},
-                    {0, 0, 0, color, 0, 1},
-                    {size.width, size.height, 0, color, 1, 0},
-                    {size.width, 0, 0, color, 1, 1}};
+    const Quad quad = Quad::covering({{}, size}, premultiplied(getDisplayedColor(), getDisplayedOpacity()));
     renderer.drawQuads({&quad, 1}, m_texture, {}, getProgram());
 }
 
