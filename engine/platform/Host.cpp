@@ -14,7 +14,6 @@
 #include <algorithm>
 #include <chrono>
 #include <SDL.h>
-#include <SDL_image.h>
 #include <thread>
 
 namespace engine {
@@ -26,10 +25,7 @@ constexpr double kLongestFrame = 0.25;  // seconds; what lies beyond is not the 
 class Screen {
 public:
     explicit Screen(const Host::Options& options) {
-        if (!options.window) {
-            SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-            SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
-        }
+        if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
         if (SDL_Init(SDL_INIT_VIDEO) != 0) return;
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
@@ -57,15 +53,10 @@ private:
 };
 
 bool savePicture(const GlRenderer& renderer, const std::string& file) {
-    Image image = renderer.readPixels();
-    SDL_Surface* shown = SDL_CreateRGBSurfaceWithFormatFrom(image.pixels.data(), image.width, image.height,
-                                                            32, image.width * 4, SDL_PIXELFORMAT_RGBA32);
-    SDL_Surface* opaque = SDL_ConvertSurfaceFormat(shown, SDL_PIXELFORMAT_RGB24, 0);
-    const bool saved = opaque && IMG_SavePNG(opaque, file.c_str()) == 0;
-    if (!saved) Log::line("%s: %s", file.c_str(), SDL_GetError());
-    SDL_FreeSurface(opaque);
-    SDL_FreeSurface(shown);
-    return saved;
+    Image shown = renderer.readPixels();
+    for (std::size_t alpha = 3; alpha < shown.pixels.size(); alpha += 4)
+        shown.pixels[alpha] = 255;  // nothing shines through a screen
+    return shown.writePng(file);
 }
 
 /// Tells the director and the application what happens to the window.
@@ -205,9 +196,10 @@ int Host::run(std::unique_ptr<Application> application, const Options& options) 
         Log::line("no screen: %s", SDL_GetError());
         return 1;
     }
+    const bool watched = options.window && options.frames == 0;
+    if (!watched) SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
     MixerPlayer audio;
     AudioPlayer::replace(&audio);
-    const bool watched = options.window && options.frames == 0;
     const auto platform = watched ? std::make_unique<DesktopPlatform>(options.keyFile)
                                   : std::make_unique<Platform>(options.keyFile);
     Platform::replace(platform.get());

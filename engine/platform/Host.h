@@ -18,11 +18,11 @@ public:
         std::string title;
         int width = 960;  ///< of the screen, in pixels
         int height = 640;
-        /// Without a window the same is drawn off-screen, in silence, and each frame takes exactly the frame
-        /// interval for the game.
+        /// Without a window the same is drawn off-screen, and each frame takes exactly the frame interval for
+        /// the game.
         bool window = true;
-        /// Ends after this many frames; 0 runs until the game or the player ends it. With a number nobody is
-        /// thought to watch: native dialogs go to the log.
+        /// Ends after this many frames; 0 runs until the game or the player ends it. With a number, as
+        /// without a window, nobody is thought to be there: it is silent, and native dialogs go to the log.
         int frames = 0;
         /// Where to save what the last frame shows, as PNG.
         std::string picture;

@@ -1,0 +1,34 @@
+#include "desktop/CommandLine.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(CommandLine, PutsInputBeforeItsFrames) {
+    const CommandLine line = CommandLine::parse({"--tap", "480,320@60", "--type", "a@b@7", "--size",
+                                                 "1280x720", "--frames", "90", "--drag", "1,2-3.5,-4@100"},
+                                                true);
+    EXPECT_EQ(line.error, "");
+    EXPECT_TRUE(line.options.window);
+    EXPECT_EQ(line.options.frames, 90);
+    EXPECT_EQ(line.options.width, 1280);
+    EXPECT_EQ(line.options.input.count(7), 1u);
+    EXPECT_EQ(line.options.input.count(60), 1u);
+    EXPECT_EQ(line.options.input.count(61), 1u);
+    EXPECT_EQ(line.options.input.count(111), 1u) << "the finger is lifted";
+    EXPECT_FALSE(CommandLine::parse({}, false).options.window);
+}
+
+TEST(CommandLine, NamesWhatItDoesNotUnderstand) {
+    const std::vector<std::string> wrong[] = {
+        {"--frames", "0"},      {"--frames", "9x"},  {"--frames"},           {"--size", "0x9"},
+        {"--tap", "480,320"},   {"--tap", "480@60"}, {"--tap", "1,2@0"},     {"--drag", "1,2@3"},
+        {"--key", "up@3"},      {"--picture", ""},   {"--unknown", "value"}, {"stray"},
+        {"--type", "no frame"},
+    };
+    for (const auto& arguments : wrong)
+        EXPECT_NE(CommandLine::parse(arguments, true).error.find(arguments[0]), std::string::npos)
+            << arguments[0];
+}
+
+}  // namespace
