@@ -47,8 +47,14 @@ struct Table {
     void (*fill)(const Json::Value& rows);
 };
 
-template <class Config, auto read = &Config::fromJson>
+template <class Config>
 void fill(const Json::Value& rows) {
+    Config::sharedConfigs()->fromJson(rows);
+}
+
+/// One of several tables of a class.
+template <class Config, auto read>
+void fillPart(const Json::Value& rows) {
     (Config::sharedConfigs()->*read)(rows);
 }
 
@@ -66,28 +72,28 @@ constexpr char kClassSkins[] = "configs/class_equip.conf";
 
 /// All tables, in the order of loading.
 constexpr Table kTables[] = {
-    {"configs/warconfig.conf", "wrd_l", Rows, fill<BattleConfigs, &BattleConfigs::loadWarConfig>},
-    {"configs/rb.conf", "rb_l", Rows, fill<BattleConfigs, &BattleConfigs::loadRedblueConfig>},
+    {"configs/warconfig.conf", "wrd_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadWarConfig>},
+    {"configs/rb.conf", "rb_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadRedblueConfig>},
     {"configs/spell.conf", "spell_l", Document,
      [](const Json::Value& document) {
          BattleConfigs::sharedConfigs()->loadSpellConfig(JsonUtil::member(document, "spell_g_l"),
                                                          JsonUtil::member(document, "spell_l"));
      }},
     {"configs/class_action.conf", "classac_l", Rows, nullptr},
-    {"configs/general.conf", "aa_l", Rows, fill<BattleConfigs, &BattleConfigs::loadAttackDefenceConfig>},
-    {"configs/weapon.conf", "weapon_l", Rows, fill<BattleConfigs, &BattleConfigs::loadWeaponConfigs>},
-    {"configs/camp.conf", "camplv_l", Rows, fill<ItemConfigs, &ItemConfigs::loadLevelConfigs>},
+    {"configs/general.conf", "aa_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadAttackDefenceConfig>},
+    {"configs/weapon.conf", "weapon_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadWeaponConfigs>},
+    {"configs/camp.conf", "camplv_l", Rows, fillPart<ItemConfigs, &ItemConfigs::loadLevelConfigs>},
     {"configs/task.conf", "task_l", Rows,
      [](const Json::Value& rows) { TaskConfigs::Instance()->loadTasks(rows); }},
     {"configs/global.conf", SPara::kParamsConfig, Rows, ParamsConfig::initiate},
     {"configs/map_level.conf", "s_l", Rows, fillSingleton<MapConfigs, &MapConfigs::initFromJson>},
-    {"configs/shop.conf", "props_l", Rows, fill<ItemConfigs, &ItemConfigs::loadPropConfigs>},
-    {"configs/equip.conf", "equips_l", Rows, fill<BattleConfigs, &BattleConfigs::loadEquipSkinConfig>},
-    {"configs/hero_face.conf", "face_l", Rows, fill<BattleConfigs, &BattleConfigs::loadHeroFaceConfig>},
+    {"configs/shop.conf", "props_l", Rows, fillPart<ItemConfigs, &ItemConfigs::loadPropConfigs>},
+    {"configs/equip.conf", "equips_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadEquipSkinConfig>},
+    {"configs/hero_face.conf", "face_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadHeroFaceConfig>},
     {kClassSkins, "classEquip_l", Rows, fillSingleton<ConfigsManager, &ConfigsManager::loadClassSkins>},
     {"configs/shop_equip.conf", "l", Rows, fillInstance<ShopEquipConfig>},
     {"configs/shop_mater.conf", "l", Rows, fillInstance<ShopMaterConfig>},
-    {"configs/totem.conf", "totem_l", Rows, fill<BattleConfigs, &BattleConfigs::loadTotemConfig>},
+    {"configs/totem.conf", "totem_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadTotemConfig>},
     {"configs/tut_formation.conf", "groups", Rows, nullptr},
     {"configs/ut_formation.conf", "groups", Rows, nullptr},
     {"configs/channel.conf", "channel_list", Rows, fillInstance<ChannelConfig>},
@@ -101,7 +107,7 @@ constexpr Table kTables[] = {
     {"configs/wall.conf", "wall_l", Rows, fill<WallConfig>},
     {"configs/mine.conf", "mine_l", Rows, fill<MineConfig>},
     {"configs/alli_level.conf", "level_l", Rows, fill<AllianceConfig>},
-    {"configs/setbonus.conf", "sb_l", Rows, fill<BattleConfigs, &BattleConfigs::loadSetBonusConfig>},
+    {"configs/setbonus.conf", "sb_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadSetBonusConfig>},
     {"configs/bld_fix.conf", "l", Rows, fill<BldFixConfig>},
     {"configs/mater_rar.conf", "mater_l", Rows, fill<MaterConfig>},
     {"configs/wonder_land.conf", "l", Document, fillInstance<MysteryLandConfig>},
