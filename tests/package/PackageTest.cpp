@@ -1,9 +1,13 @@
 #include "assets/catalogue.h"
+#include "Classes/configs/GlobalType.h"
+#include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/MyTeaDecoder.h"
 #include "engine/base/Object.h"
 #include "engine/data/MapFile.h"
 #include "engine/data/PropertyList.h"
 
 #include <gtest/gtest.h>
+#include <set>
 #include <string>
 
 namespace {
@@ -89,6 +93,77 @@ TEST(Package, EveryMapHasAWayAndObjectsInReach) {
                 << object.getText("unittype") << " at column " << column + 1 << ", row " << row + 1;
         }
     }
+}
+
+/// A skeleton file, deciphered as the game does it.
+Json::Value readSkeleton(const ResourceData& entry) {
+    engine::Files::setDecoder(&MyTeaDecoder::_instance);
+    const std::string text = engine::Files::readText(inPackage(entry));
+    engine::Files::setDecoder(nullptr);
+    return JsonUtil::GetJsonFromString(text);
+}
+
+TEST(Package, SkeletonsShowPicturesOfTheCatalogue) {
+    std::vector<ResourceData*> skeletons;
+    ResourceData::GetResourceDataByType(skeletons, ResourceData::kSpine);
+    for (const ResourceData* entry : skeletons) {
+        SCOPED_TRACE(entry->name);
+        const Json::Value skeleton = readSkeleton(*entry);
+        EXPECT_FALSE(JsonUtil::member(skeleton, "anim").empty());
+        for (const Json::Value& bone : JsonUtil::member(skeleton, "bones")) {
+            for (const Json::Value& attachment : JsonUtil::member(bone, "attach")) {
+                for (const char* key : {"v", "v1"}) {
+                    const auto picture = JsonUtil::GetWithDefault<std::string>(attachment, key, "");
+                    if (picture.empty()) continue;
+                    if (picture.starts_with("sp_pig") && entry->name == "war_effect_pig")
+                        continue;  // no hair yet
+                    EXPECT_NE(ResourceData::GetResourceDataByNameAndType(picture.c_str(), "image"), nullptr)
+                        << picture;
+                }
+            }
+        }
+    }
+}
+
+/// Whether any key of the animation differs from the one before it.
+bool moves(const Json::Value& skeleton, const std::string& name) {
+    for (const Json::Value& animation : JsonUtil::member(skeleton, "anim")) {
+        if (JsonUtil::GetWithDefault<std::string>(animation, "name", "") != name) continue;
+        for (const Json::Value& bone : JsonUtil::member(animation, "v")) {
+            for (const Json::Value& timeline : JsonUtil::member(bone, "v")) {
+                const Json::Value& keys = JsonUtil::member(timeline, "v");
+                for (int i = 1; i < static_cast<int>(keys.size()); ++i) {
+                    Json::Value before = keys[i - 1];
+                    before["t"] = keys[i]["t"];
+                    if (before != keys[i]) return true;
+                }
+            }
+        }
+    }
+    return false;
+}
+
+TEST(Package, EveryKindOfUnitMovesInAFigureOfItsOwn) {
+    std::map<std::string, std::string> figures;
+    for (const GlobalType* kind : *BetterEnum<GlobalType>::s_enums) {
+        const std::string name = (kind->name.starts_with("hero_") ? "war_" : "war_unit_") + kind->name;
+        const ResourceData* entry = ResourceData::GetResourceDataByNameAndType(name.c_str(), "spine");
+        if (!entry) continue;
+        SCOPED_TRACE(name);
+        const Json::Value skeleton = readSkeleton(*entry);
+        for (const char* animation :
+             {"stand", "walk", "attack_1", "lighthurt", "heavyhurt", "stun", "death_1"}) {
+            EXPECT_TRUE(moves(skeleton, animation)) << animation;
+        }
+        std::string pictures;
+        for (const Json::Value& bone : JsonUtil::member(skeleton, "bones")) {
+            const Json::Value& attachment = JsonUtil::element(JsonUtil::member(bone, "attach"), 0);
+            pictures += JsonUtil::GetWithDefault<std::string>(attachment, "v", "") + ' ';
+        }
+        const auto [found, added] = figures.try_emplace(pictures, name);
+        EXPECT_TRUE(added) << "looks like " << found->second;
+    }
+    EXPECT_GE(figures.size(), 25u);
 }
 
 }  // namespace
