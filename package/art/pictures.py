@@ -318,48 +318,41 @@ def hero_head(c, name):
     c.paste(sheet.finish(), c.w / 2, c.h * 0.5)
 
 
+FACES = [  # whose head it is
+    ("soul", "soul"),
+    ("thunder|orge|orc", "thunder"),
+    ("magi|landlady", "magi"),
+    ("witch", "witch"),
+    ("pike", "pikeman"),
+]
+
+
 def face_part(c, name):
-    """Parts of the large talking heads: bust, head, eyes, mouth and hair lie above each other."""
-    w, h = c.w, c.h
+    """Parts of the large talking heads. Head, closed eyes and open mouth have one size and lie on each other."""
+    kind = next(kind for pattern, kind in FACES if re.search(pattern, name))
     look = re.search(r"_\d_([a-z]+)_", name)
-    skin = (
-        parts.ORC
-        if re.search("thunder|^orge|orc", name)
-        else (222, 200, 232, 255)
-        if "witch" in name
-        else parts.SKIN
-    )
-    tone = colour(own_hue(look[1]) if look else own_hue(name.split("_")[0]), 0.5, 0.75)
-    if re.search("background", name):
+    look = look and look[1]
+    part = name.rpartition("_")[2]
+    skin = parts.PEOPLE[kind][0]
+    tone = colour(own_hue(look or name.partition("_")[0]), 0.5, 0.75)
+    w, h = c.w, c.h
+    x, y, r = w * 0.5, h * 0.56, min(w * 0.44, h * 0.41)  # as in parts.py
+    if "background" in part:
         c.glow(w / 2, h / 2, min(w, h) / 2, shade(tone, 1.3))
-    elif re.search("eye|senses", name):
-        if "senses" in name:
-            c.arc(w / 2, h * 0.66, w * 0.2, 20, 160, INK, 2)
-        for x in 0.3, 0.72:
-            if re.search(r"eyes?2$|eyeface2$", name):
-                c.line([(w * (x - 0.16), h / 2), (w * (x + 0.16), h / 2)], INK, 2.5)
-            else:
-                c.oval(w * (x - 0.17), h * 0.24, w * (x + 0.17), h * 0.78, WHITE)
-                c.dot(w * (x - 0.03), h * 0.52, min(w * 0.09, h * 0.2), INK, 0)
-    elif re.search("mouth|jaw|cigar", name):
-        c.oval(w * 0.15, h * 0.25, w * 0.85, h * 0.75, (160, 60, 66, 255))
-        c.line([(w * 0.25, h * 0.4), (w * 0.75, h * 0.4)], WHITE, 2.5)
-    elif re.search("hair|crown|star|earring", name):
+    elif re.search("eye|senses", part):
+        for eye in x - r * 0.42, x + r * 0.3:
+            c.oval(eye - r * 0.2, y - r * 0.27, eye + r * 0.2, y + r * 0.23, skin, 0)
+            c.line([(eye - r * 0.17, y + r * 0.05), (eye + r * 0.17, y + r * 0.05)], INK, 2)
+    elif re.search("mouth|jaw|cigar", part):
+        c.oval(x - r * 0.5, y + r * 0.36, x, y + r * 0.72, (140, 50, 58, 255), 1.2)
+    elif re.search("hair|crown|star|earring", part):
         c.shape(
-            [
-                (w * 0.05, h * 0.95),
-                (w * 0.12, h * 0.25),
-                (w * 0.5, h * 0.04),
-                (w * 0.9, h * 0.25),
-                (w * 0.95, h * 0.95),
-                (w * 0.7, h * 0.5),
-                (w * 0.3, h * 0.48),
-            ],
+            [(w * 0.05, h * 0.9), (w * 0.2, h * 0.2), (w * 0.8, h * 0.2), (w * 0.95, h * 0.9)],
             shade(tone, 0.8),
         )
-    elif re.search("ear", name):
+    elif re.search("^(orc|magi)?ear", part):
         c.shape([(w * 0.1, h * 0.5), (w * 0.9, h * 0.08), (w * 0.7, h * 0.92)], skin)
-    elif re.search("body|shoulder|arm|scapula|hand|broad", name):
+    elif re.search("body|shoulder|arm|scapula|hand", part):
         c.shape(
             [
                 (w * 0.02, h * 0.97),
@@ -372,19 +365,8 @@ def face_part(c, name):
             tone,
         )
         c.line([(w * 0.5, h * 0.2), (w * 0.5, h * 0.9)], shade(tone, 0.6), 2)
-    else:  # the head itself
-        c.oval(w * 0.06, h * 0.06, w * 0.94, h * 0.97, skin, 2)
-        c.shape(
-            [
-                (w * 0.07, h * 0.4),
-                (w * 0.2, h * 0.08),
-                (w * 0.5, h * 0.02),
-                (w * 0.8, h * 0.08),
-                (w * 0.93, h * 0.4),
-                (w * 0.6, h * 0.24),
-            ],
-            tone,
-        )
+    else:
+        parts.draw(c, kind, "head", look, "blue")
 
 
 def body_part(c, name):

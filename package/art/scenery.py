@@ -138,73 +138,59 @@ def building(width, height, pieces, *names, motion=still(1.5)):
     )
 
 
-# ---- Talking heads: bust, head, eyes that blink, mouth, hair; "skin_" bones carry the looks of a hero
+# ---- Talking heads: closed eyes and an open mouth lie over the head, seen only for a moment
 
 
-def bust(body, head, eyes, mouth, hair=None, back=None, scale=1.0, extra=(), looks=()):
-    pieces = [piece("back", back, 0, 46, depth=0)] if back else []
+def bust(body, head, eyes, mouth=None, back=None, scale=1.0, extra=(), looks=()):
+    """`looks` are the pictures of "skin_..." bones, which a hero's other faces lay over the first one."""
+    pieces = [piece("back", back, 0, 70, depth=0, psize=2)] if back else []
+    pieces += [piece("body", body, 0, 26, depth=1, psize=1.9 * scale)]
+    pieces += [piece("head", head, 0, 52 * scale, depth=3, parent="body", psize=1.6 * scale)]
     pieces += [
-        piece("body", body, 0, 22, depth=1),
-        piece("head", head, 0, 40, depth=3, parent="body"),
-        piece("eyes", eyes, -4, 2, depth=5, parent="head"),
-        piece("mouth", mouth or (), -5, -16, depth=5, parent="head", psize=0.45),
+        piece(
+            "skin_" + name, pictures, depth=depth, parent=name, psize=(1.9 if name == "body" else 1.6) * scale
+        )
+        for name, pictures, depth in looks
     ]
-    if hair:
-        pieces.append(piece("hair", hair, 3, 20, depth=4, parent="head"))
-    pieces += [
-        piece("skin_" + name, pictures, x, y, depth=depth, parent=parent)
-        for name, pictures, x, y, depth, parent in looks
-    ]
+    pieces += [piece("eyes", eyes, depth=5, parent="head", psize=1.6 * scale)]
+    pieces += [piece("mouth", mouth or (), depth=5, parent="head", psize=1.6 * scale)]
     pieces += list(extra)
-    talk = {
-        "head": timed(1.2, turn=[0, 4, -3, 0]),
-        "mouth": timed(0.6, size=[(1, 0.5), (1, 1.3), (1, 0.5)]),
-        "body": timed(1.2, size=[(1, 1), (1, 1.02), (1, 1)]),
+
+    shut = {"light": [(0, 0), (1.5, 0), (1.52, 1), (1.64, 1), (1.66, 0), (2.0, 0)]}
+    quiet = {"light": [(0, 0), (2.0, 0)]}
+    calm = {
+        "head": timed(2.0, turn=[0, 2, 0]),
+        "body": timed(2.0, size=[(1, 1), (1, 1.02), (1, 1)]),
+        "eyes": quiet,
+        "mouth": quiet,
     }
-    calm = {"head": timed(2.0, turn=[0, 2, 0]), "body": timed(2.0, size=[(1, 1), (1, 1.02), (1, 1)])}
-    blink = {**calm, "eyes": {"size": [(0, 1, 1), (0.8, 1, 1), (0.88, 1, 0.1), (0.96, 1, 1), (2.0, 1, 1)]}}
-    fixed = lambda table: lambda bones: table
-    names = {
-        "stand": blink,
-        "stand_1": blink,
-        "stand_2": calm,
-        "stand_3": talk,
-        "animation": blink,
-        "com_stand": calm,
-        "com_talk1": talk,
-        "com_talk2": talk,
-        "def_stand": calm,
-        "def_talk": talk,
-        "def_blink": blink,
-    }
-    return 110 * scale, 120 * scale, pieces, {name: fixed(table) for name, table in names.items()}
+    blink = {**calm, "eyes": shut}
+    talk = {**calm, "head": timed(2.0, turn=[0, 4, -3, 0]), "mouth": timed(2.0, light=[0, 1, 0, 1, 0, 1, 0])}
+    names = {"animation": blink, "stand": blink, "stand_1": blink, "stand_2": calm, "stand_3": talk}
+    names |= {"com_stand": calm, "com_talk1": talk, "com_talk2": talk, "def_stand": calm, "def_talk": talk}
+    names |= {"def_blink": blink}
+    return (
+        110 * scale,
+        130 * scale,
+        pieces,
+        {name: lambda bones, table=table: table for name, table in names.items()},
+    )
 
 
-def hero_bust(prefix, head, eyes, body, mouth, hair, back):
-    """Later looks lie over the first one."""
-    pick = lambda sizes, part: [
-        next(
-            (name for name in sizes if re.fullmatch(rf"{prefix}_{i}_[a-z]+_{part}", name)),
-            f"{prefix}_1_naked_{part}",
-        )
-        for i in range(1, 7)
-    ]
-
+def hero_bust(prefix, body, head, eyes, mouth=None, back=None):
     def make(sizes):
-        first = lambda part: part and f"{prefix}_1_naked_{part}"
-        return bust(
-            first(body),
-            first(head),
-            first(eyes),
-            first(mouth),
-            first(hair),
-            first(back),
-            looks=[
-                ("body", pick(sizes, body), 0, 22, 2, "root"),
-                ("head", pick(sizes, head), 0, 0, 3.5, "head"),
-                ("eyes", pick(sizes, eyes), -4, 2, 5.5, "head"),
-            ],
-        )
+        def looks(part):
+            """By look; those without a picture of their own keep the first one."""
+            found = {
+                name.split("_")[1]: name
+                for name in sizes
+                if re.fullmatch(rf"{prefix}_\d_[a-z]+_{part}", name)
+            }
+            return [found.get(str(i), found["1"]) for i in range(1, 7)]
+
+        bodies, heads = looks(body), looks(head)
+        first = [part and f"{prefix}_1_naked_{part}" for part in (eyes, mouth, back)]
+        return bust(bodies[0], heads[0], *first, looks=[("body", bodies, 2), ("head", heads, 4)])
 
     return make
 
@@ -469,27 +455,19 @@ SCENERY = {
         "landlady_body",
         "landlady_head",
         "landlady_senses",
-        None,
-        "landlady_hair",
-        extra=[
-            piece("landlady_12", "landlady_earrings", -30, 40, depth=6, psize=0.2),
-            piece("landlady_16", "landlady_earrings", 30, 40, depth=6, psize=0.2),
-        ],
         scale=2,
+        extra=[
+            piece("landlady_12", "landlady_earrings", -60, 10, depth=6, psize=0.3),
+            piece("landlady_16", "landlady_earrings", 60, 10, depth=6, psize=0.3),
+        ],
     ),
-    "unit_landlady": bust("landlady_body", "landlady_head1", "landlady_senses", None, "landlady_hair1"),
-    "unit_orcface": bust("orge_body", "orge_head", "orge_eyes", None, "orge_hair"),
-    "unit_pikemanface": bust("pikeman_body", "pikeman_head", "orge_eyes", None),
-    "ui_head_witch": bust(
-        "witch_bodyface", "witch_faceface", "witch_eyeface", "witch_mouthface", "witch_hairface1"
-    ),
-    "ui_head_hero_soulblade": hero_bust("soulface", "head", "eye", "body", "mouth", None, "background"),
-    "ui_head_hero_orcthunder": hero_bust(
-        "thunderface", "orcfacedie", "orceyes", "body", "orcjaw", "orchair", None
-    ),
-    "ui_head_hero_magister": hero_bust(
-        "magiface", "magihead", "magieyes", "magibody", "magiear1", "magihair1", None
-    ),
+    "unit_landlady": bust("landlady_body", "landlady_head1", "landlady_senses"),
+    "unit_orcface": bust("orge_body", "orge_head", "orge_eyes"),
+    "unit_pikemanface": bust("pikeman_body", "pikeman_head", "landlady_senses"),
+    "ui_head_witch": bust("witch_bodyface", "witch_faceface", "witch_eyeface", "witch_mouthface"),
+    "ui_head_hero_soulblade": hero_bust("soulface", "body", "head", "eye", "mouth", "background"),
+    "ui_head_hero_orcthunder": hero_bust("thunderface", "body", "orcfacedie", "orceyes", "orcjaw"),
+    "ui_head_hero_magister": hero_bust("magiface", "magibody", "magihead", "magieyes"),
     "camp_landlady_small": (
         70,
         110,

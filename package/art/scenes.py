@@ -164,11 +164,7 @@ def login(c):
     c.blend((92, 164, 220, 255), (250, 232, 190, 255))
     c.glow(c.w * 0.78, c.h * 0.28, c.h * 0.2, (255, 246, 200, 255))
     ridge(c, c.h * 0.66, c.h * 0.26, (140, 172, 190, 255), "a")
-    ridge(c, c.h * 0.76, c.h * 0.2, (110, 158, 120, 255), "b")
-    ridge(c, c.h * 0.92, c.h * 0.16, (120, 174, 84, 255), "c")
-    for i in range(9):
-        tree(c, c.w * (0.04 + 0.118 * i), c.h * 0.9 + (i % 3) * 22, 34 + (i * 7) % 18)
-    x, foot = c.w * 0.24, c.h * 0.6
+    x, foot = c.w * 0.24, c.h * 0.73
     for dx, height in (-56, 90), (0, 130), (56, 96):  # the castle
         c.box(x + dx - 24, foot - height, x + dx + 24, foot + 14, (206, 196, 186, 255), 2)
         c.shape(
@@ -176,6 +172,10 @@ def login(c):
             signs.RED,
             2,
         )
+    ridge(c, c.h * 0.76, c.h * 0.2, (110, 158, 120, 255), "b")
+    ridge(c, c.h * 0.92, c.h * 0.16, (120, 174, 84, 255), "c")
+    for i in range(9):
+        tree(c, c.w * (0.04 + 0.118 * i), c.h * 0.9 + (i % 3) * 22, 34 + (i * 7) % 18)
 
 
 def strip(c, name):
@@ -196,7 +196,7 @@ def strip(c, name):
         c.blend((96, 172, 230, 255), (226, 242, 250, 255))
     elif "castle_back" in name:
         waves(c.h * 0.7, c.h * 0.2, (164, 190, 206, 255), 2)
-        for x, height in (0.3, 0.5), (0.36, 0.7), (0.42, 0.55), (0.8, 0.4):
+        for x, height in (0.3, 0.4), (0.36, 0.56), (0.42, 0.45), (0.8, 0.3):
             c.box(
                 c.w * x - 20,
                 c.h * (0.74 - height),
@@ -224,8 +224,9 @@ def strip(c, name):
     elif "forest" in name:
         tone = (88, 148, 98, 255) if "back" in name else (74, 140, 70, 255)
         count = 9
-        for i in range(count):
-            tree(c, c.w * (i + 0.5) / count, c.h * 0.97, c.h * (0.38 + 0.07 * (i % 3)), tone)
+        for i in range(-1, count + 1):  # those past an edge go on at the other one
+            r = c.h * (0.3 + 0.05 * (i % count % 3))
+            tree(c, c.w * (i + 0.5) / count, c.h * 0.97, r, tone)
         c.box(0, c.h * 0.93, c.w, c.h, tone, 0)
     else:  # grassland: the ground that the buildings stand on
         c.blend((142, 190, 92, 255), (106, 158, 72, 255))

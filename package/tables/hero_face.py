@@ -8,7 +8,7 @@ def table(sizes):
     rows = []
     for hero in "hero_soulblade", "hero_orcthunder", "hero_magister":
         skeleton = scenery.make("ui_head_" + hero, sizes)
-        looks = [skeleton.index[name] for name in ("skin_body", "skin_head", "skin_eyes")]
+        looks = [skeleton.index[name] for name in ("skin_body", "skin_head")]
         rows += [
             {"id": face, "hero_t": hero, "v": [{"b": bone, "a": face} for bone in looks if face]}
             for face in range(FACES)
