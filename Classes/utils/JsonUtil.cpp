@@ -167,15 +167,19 @@ std::string JsonUtil::valueString(const Json::Value& value) {
     }
 }
 
-Json::Value JsonUtil::GetJsonFromString(std::string_view text) {
+bool JsonUtil::parse(std::string_view text, Json::Value& document) {
     // The reader throws on lists nested too deeply.
     try {
         const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-        Json::Value document;
-        if (reader->parse(text.data(), text.data() + text.size(), &document, nullptr)) return document;
+        return reader->parse(text.data(), text.data() + text.size(), &document, nullptr);
     } catch (const std::exception&) {
+        return false;
     }
-    return {};
+}
+
+Json::Value JsonUtil::GetJsonFromString(std::string_view text) {
+    Json::Value document;
+    return parse(text, document) ? document : Json::Value();
 }
 
 std::string JsonUtil::toCompactText(const Json::Value& value) {

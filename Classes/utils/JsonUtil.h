@@ -98,6 +98,8 @@ public:
     /// A text as it is, a number as text; anything else is empty.
     [[nodiscard]] static std::string valueString(const Json::Value& value);
 
+    /// Reads a document. False when the text is no valid one.
+    [[nodiscard]] static bool parse(std::string_view text, Json::Value& document);
     /// The document; null when the text is no valid one.
     [[nodiscard]] static Json::Value GetJsonFromString(std::string_view text);
     /// The document on one line, without a line break at its end.
