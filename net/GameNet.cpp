@@ -1,27 +1,311 @@
 #include "net/GameNet.h"
 
+#include "Classes/configs/SPara.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/utils/BufLib.h"
+#include "Classes/utils/HString.h"
+#include "Classes/utils/JsonUtil.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/base/MainQueue.h"
+#include "engine/stage/Director.h"
+#include "net/GameNetImpl.h"
+#include "net/LoginKey.h"
+#include "net/NetConfig.h"
+
+#include <optional>
+
+namespace {
+
+constexpr int kVersionCheck = 101;
+constexpr int kAuthenticate = 102;
+constexpr int kLogin = 201;
+constexpr int kHeartBeat = 301;
+constexpr int kUserData = 303;
+constexpr int kTutorialStep = 335;
+
+constexpr int kLoggedOut = -101;
+constexpr int kNotLoggedIn = -109;
+constexpr int kMustRest = -111;
+
+/// Silent logins in a row before the player has to log in himself.
+constexpr int kMaxReconnects = 4;
+
+bool isAccountCommand(int command) {
+    return command > 100 && command < 300 && command != 200;
+}
+
+bool isUnionCommand(int command) {
+    return command >= 951 && command <= 999;
+}
+
+/// Times travel as decimal texts: milliseconds are too long for the numbers of some JSON readers.
+std::optional<std::int64_t> readTime(const Json::Value& body, const char* key) {
+    const Json::Value* value = JsonUtil::find(body, key);
+    if (!value) return std::nullopt;
+    return HString(JsonUtil::asString(*value)).to<long long>();
+}
+
+/// One screen that fails over a reply must not take the game down with it.
+template <class Function>
+void guarded(const NetResponse& response, Function function) {
+    try {
+        function();
+    } catch (const std::exception& error) {
+        engine::Log::line("reply to %d: %s", response.command, error.what());
+    }
+}
+
+}  // namespace
+
+GameNet::GameNet() = default;
+GameNet::~GameNet() = default;
 
 GameNet& GameNet::instance() {
     static GameNet only;
     return only;
 }
 
-int GameNet::request(int command, const Json::Value& /*body*/, const Callback& callback, bool /*wait*/) {
-    // Not started: the caller hears of it as of any lost connection, after this call has returned.
-    const engine::Ref<engine::Object> target = callback.getTarget();
-    engine::MainQueue::post([target, callback, command] {
-        NetResponse response;
-        response.result = NetResponse::kNoConnection;
-        response.command = command;
-        callback(&response);
-    });
-    return -1;
+int GameNet::start() {
+    if (m_engine) return 0;
+    auto engine = engine::Ref<GameNetImpl>::adopt(new GameNetImpl(
+        [this](NetResponse* response, const Callback& callback) { deliver(response, callback); },
+        [this](int command, int sequence) { forget(command, sequence); }));
+    if (!engine->start()) return 0;
+    engine->setChanelID(m_chanelID);
+    m_engine = engine;
+    return 1;
+}
+
+void GameNet::stop() {
+    if (!m_engine) return;
+    reset();
+    m_engine->stop();
+    m_engine = nullptr;
+}
+
+void GameNet::reset() {
+    if (m_engine) m_engine->reset();
+    NetConfig::instance().reset();
+    m_awaited.clear();
+    m_loggingIn = false;
+    m_firstFetch = true;
+    m_reconnects = 0;
+    m_syncTime = 0;
+    m_alliaSyncTime = 0;
+}
+
+int GameNet::request(int command, const Json::Value& body, const Callback& callback, bool wait) {
+    Json::Value complete = body;
+    filterRequest(command, complete);
+    if (!m_engine) {
+        const engine::Ref<engine::Object> target = callback.getTarget();
+        engine::MainQueue::post([this, target, callback, command] {
+            NetResponse response;
+            response.result = NetResponse::kNoConnection;
+            response.command = command;
+            deliver(&response, callback);
+        });
+        return -1;
+    }
+    const int result = m_engine->request(command, complete, callback, &m_lastSequence);
+    if (result == 0 && wait) {
+        if (m_awaited.empty()) m_hooks.showWaiting();
+        m_awaited.insert(m_lastSequence);
+    }
+    return result;
+}
+
+void GameNet::filterRequest(int command, Json::Value& body) {
+    if (!body.isNull() && !body.isObject()) return;
+    if (command == kVersionCheck) {
+        body["client_v"] = m_clientVersion;
+        body["tp"] = engine::Director::shared().getTargetPlatform();
+        m_checkSent = time64();
+    }
+    if (command == kHeartBeat || isAccountCommand(command)) return;
+    body["synct"] = std::to_string(m_syncTime);
+    if (command == kUserData) body["ff"] = m_firstFetch;
+    if (isUnionCommand(command)) body["a_sync_t"] = std::to_string(m_alliaSyncTime);
+}
+
+void GameNet::reqDefAuth(const std::string& name, const Passwd& password, const Json::Value& other, int type,
+                         const Callback& callback) {
+    reset();
+    m_password = password;
+    const std::int64_t time = serverTime();
+    Json::Value body;
+    body["t"] = type;
+    body["name"] = name;
+    body["time"] = static_cast<int>(time);
+    body["other"] = other;
+    body["skey"] = makeAuthKey(name, password.getDigest(), static_cast<std::uint32_t>(time));
+    request(kAuthenticate, body, callback, false);
+}
+
+void GameNet::reqDefLogin(const std::map<std::string, int>& confVersions, const Callback& callback,
+                          int lastErr) {
+    m_loggingIn = true;
+    m_loginSent = time64();
+    const LoginKey key{.time = static_cast<std::uint32_t>(serverTime()), .uid = getUid()};
+    const std::string encrypted = encodeLoginKey(key, m_engine ? m_engine->getKeys().getLongKey() : "");
+
+    Json::Value body;
+    body["key"] = YeltLib::BufLib::strHex(encrypted.data(), encrypted.size(), true);
+    Json::Value& versions = body["conf_vers"] = Json::Value(Json::objectValue);
+    for (const auto& [file, version] : confVersions)
+        versions[file] = version;
+    body["de_t"] = m_deviceType;
+    body["os_v"] = m_osVersion;
+    body["client_v"] = m_clientVersion;
+    body["lan"] = m_language;
+    body["dt"] = static_cast<int>(m_halfRoundTrip);
+    if (lastErr != 0) body["lasterr"] = lastErr;
+    if (m_reconnects > 0) body["reconn"] = m_reconnects;
+    request(kLogin, body, callback, false);
+}
+
+void GameNet::deliver(NetResponse* response, const Callback& callback) {
+    guarded(*response, [&] { filterReponse(response); });
+    if (!response->handled) guarded(*response, [&] { callback(response); });
+}
+
+void GameNet::filterReponse(NetResponse* response) {
+    keepSessionValues(response);
+    endWaiting(response->sequence);
+    if (response->command == kTutorialStep || (response->result == kNotLoggedIn && m_loggingIn)) return;
+    keepTimes(*response);
+    if (handleError(response)) return;
+    for (const Filter filter : std::vector(m_filters)) {
+        if (response->handled) return;
+        guarded(*response, [&] { filter(response); });
+    }
+}
+
+void GameNet::keepSessionValues(NetResponse* response) {
+    const bool succeeded = response->result == 0;
+    switch (response->command) {
+        case kAuthenticate:
+            if (succeeded) applyAuth(response);
+            break;
+        case kLogin:
+            m_loggingIn = false;
+            if (!succeeded) break;
+            // The game's timers run on the server's clock, so it stays as it is through a silent login.
+            if (m_reconnects == 0) {
+                if (const auto time = readTime(response->json, "time")) {
+                    m_serverTimeOffset = *time - (m_loginSent + time64()) / 2;
+                }
+                m_timeZone = JsonUtil::GetWithDefault(response->json, "tz_s", std::string());
+            }
+            m_reconnects = 0;
+            if (m_engine) m_engine->setLogined(true);
+            break;
+        case kUserData:
+            if (succeeded) m_firstFetch = false;
+            break;
+        default:
+            break;
+    }
+}
+
+void GameNet::applyAuth(NetResponse* response) {
+    if (!m_engine) return;
+    try {
+        const Json::Value& body = response->json;
+        const unsigned uid = body["uid"].asUInt();
+        const std::string sessionKey = YeltLib::BufLib::hex2bin(body["sskey"].asString());
+        const ServerAddr logicServer = ServerAddr::parse(body["logicsvr"].asString());
+        CryptStep keys(str_xor(sessionKey, m_password.getDigest()));
+        for (const Json::Value& command : body["sceret"])
+            keys.addCmdSecret(command.asInt());
+
+        m_engine->setUid(uid);
+        m_engine->setKeys(std::move(keys));
+        m_engine->setAuthed(true);
+        NetConfig::instance().setServerAddr(1, logicServer);
+    } catch (const std::exception&) {  // a member of another kind
+        response->result = NetResponse::kUnreadable;
+    }
+}
+
+void GameNet::keepTimes(const NetResponse& response) {
+    if (response.command == kVersionCheck) {
+        const std::int64_t now = time64();
+        if (const auto time = readTime(response.json, "now")) {
+            m_serverTimeOffset = *time - (m_checkSent + now) / 2;
+        }
+        m_halfRoundTrip = static_cast<float>(now - m_checkSent) / 2;
+    } else if (response.result == kMustRest) {
+        m_restTime = JsonUtil::GetWithDefault(response.json, "trest", 0);
+    } else if (isUnionCommand(response.command)) {
+        if (const auto time = readTime(response.json, "time")) m_alliaSyncTime = *time;
+    }
+}
+
+bool GameNet::handleError(NetResponse* response) {
+    const int result = response->result;
+    const int command = response->command;
+    if (result == 0 || m_loggingIn || !m_engine || !m_engine->getAuthed()) return false;
+    if (result == kLoggedOut) {
+        returnToLogin(*response);
+        return true;
+    }
+
+    const bool atLogin = m_hooks.isLoginSceneRunning();
+    const bool givesUp = m_reconnects > kMaxReconnects;
+    const bool playerAsked = command != kHeartBeat && command != kUserData;
+    if ((givesUp || (result <= -100 && result >= -299)) && playerAsked && !atLogin &&
+        !m_hooks.isTransitionRunning()) {
+        response->handled = true;
+        if (givesUp || m_hooks.isMessageBoxShown()) {
+            returnToLogin(*response);
+        } else {
+            m_hooks.showErrorAndReturnToLogin(response);
+        }
+        return true;
+    }
+
+    if (command == kLogin || atLogin) return false;
+    if ((result < 0 && result > -100) || command == kHeartBeat) {
+        ++m_reconnects;
+        reqDefLogin({}, nullptr, result);
+    } else if (result < -699 && command != kUserData) {  // a sync that fails would ask for itself for ever
+        m_hooks.requestSync();
+    }
+    return false;
+}
+
+void GameNet::returnToLogin(const NetResponse& response) {
+    SharedMapManager::sharedManager().putValue(SPara::kErrorCode, response.result);
+    SharedMapManager::sharedManager().putValue(SPara::kCmd, response.command);
+    m_hooks.returnToLogin();
+}
+
+void GameNet::endWaiting(int sequence) {
+    if (m_awaited.erase(sequence) && m_awaited.empty()) m_hooks.hideWaiting();
+}
+
+void GameNet::forget(int command, int sequence) {
+    engine::Log::line("too many replies in one frame: that to %d is lost", command);
+    if (command == kLogin) m_loggingIn = false;
+    endWaiting(sequence);
 }
 
 unsigned GameNet::getUid() const {
-    return 0;
+    return m_engine ? m_engine->getUid() : 0;
+}
+
+void GameNet::setChanelID(unsigned id) {
+    m_chanelID = id;
+    if (m_engine) m_engine->setChanelID(id);
+}
+
+void GameNet::getLastServer(std::string& host, unsigned& port) const {
+    const auto connection = m_engine ? m_engine->getLastConnection() : nullptr;
+    if (!connection) return;
+    host = connection->getAddress().host;
+    port = static_cast<unsigned>(connection->getAddress().port);
 }
 
 std::int64_t GameNet::time64() {

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "Classes/configs/ServerAddr.h"
+
 #include <functional>
+#include <vector>
 
 struct NetResponse;
 
@@ -15,10 +18,13 @@ struct NetHooks {
     std::function<bool()> isTransitionRunning = [] { return false; };
     std::function<bool()> isMessageBoxShown = [] { return false; };
 
-    /// Back to the login scene, which tells the player about the error of that command.
-    std::function<void(int error, int command)> returnToLogin = [](int, int) {};
+    /// Back to the login scene. What went wrong lies on the value board, under `SPara::kErrorCode` and
+    /// `SPara::kCmd`.
+    std::function<void()> returnToLogin = [] {};
     /// Shows the error in a box that leads back to the login scene when it is closed.
     std::function<void(NetResponse*)> showErrorAndReturnToLogin = [](NetResponse*) {};
     /// Asks the server for all of the player's data again.
     std::function<void()> requestSync = [] {};
+    /// The account servers of the login that the device remembers; none at first.
+    std::function<std::vector<ServerAddr>()> rememberedServers = [] { return std::vector<ServerAddr>(); };
 };

@@ -1,0 +1,289 @@
+#include "net/GameNetImpl.h"
+
+#include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/MyProtocal.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/stage/Director.h"
+#include "engine/stage/NotificationCentre.h"
+#include "net/NetConfig.h"
+#include "net/NetResponse.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <sys/eventfd.h>
+#include <system_error>
+
+namespace {
+
+constexpr int kHeartBeatCommand = 301;
+constexpr int kTimeOutSeconds = 5;
+constexpr std::size_t kMaxReplies = 20;
+constexpr std::size_t kMaxRequestBody = FrameReader::kCapacity - NetFrame::kHeaderLength;
+constexpr int kPollMilliseconds = 15;
+constexpr int kIdleMilliseconds = 10;
+
+std::int64_t toSeconds(std::int64_t microseconds) {
+    return microseconds / 1'000'000;
+}
+
+}  // namespace
+
+GameNetImpl::GameNetImpl(Deliver deliver, Drop drop)
+    : m_deliver(std::move(deliver)),
+      m_drop(std::move(drop)),
+      m_sequence(static_cast<int>(lrand48())),
+      m_clock(engine::Clock::get().microseconds()),
+      m_wake(eventfd(0, EFD_NONBLOCK | EFD_CLOEXEC)) {}
+
+GameNetImpl::~GameNetImpl() {
+    stop();
+}
+
+bool GameNetImpl::start() {
+    m_running = true;
+    try {
+        m_thread = std::thread(&GameNetImpl::run, this);
+    } catch (const std::system_error& error) {
+        engine::Log::line("no thread for the network: %s", error.what());
+        m_running = false;
+        return false;
+    }
+    engine::Director::shared().getScheduler().schedule(this, &GameNetImpl::update, 0);
+    engine::NotificationCentre::shared().add(this, &GameNetImpl::onEnterForeground,
+                                             MyProtocal::kEnterForeground);
+    return true;
+}
+
+void GameNetImpl::stop() {
+    m_running = false;
+    eventfd_write(m_wake.get(), 1);
+    if (m_thread.joinable()) m_thread.join();
+    reset();
+}
+
+void GameNetImpl::reset() {
+    // Gone only after the lock is free: a target's last release may run anything.
+    std::map<int, Session> sessions;
+    std::deque<Session> replies;
+    std::vector<Session> dropped;
+    {
+        const std::scoped_lock lock(m_lock);
+        m_connections.clear();
+        m_lastConnection = nullptr;
+        sessions.swap(m_sessions);
+        replies.swap(m_replies);
+        dropped.swap(m_dropped);
+    }
+    m_uid = 0;
+    m_keys = CryptStep();
+    m_authed = false;
+    m_logined = false;
+}
+
+int GameNetImpl::request(int command, const Json::Value& body, const Callback& callback, int* sequence) {
+    // Unsigned, so that it may wrap.
+    m_sequence = static_cast<int>(static_cast<unsigned>(m_sequence) + 1);
+    if (sequence) *sequence = m_sequence;
+    // A frame that loads a scene may be long: its requests must not start out as old as it is.
+    m_clock = engine::Clock::get().microseconds();
+
+    auto session = std::make_unique<SessionInfo>();
+    session->target = callback.getTarget();
+    session->callback = callback;
+    session->command = command;
+    session->sequence = m_sequence;
+    session->sent = m_clock;
+
+    NetFrame frame{.command = static_cast<std::uint16_t>(command),
+                   .sequence = static_cast<std::uint32_t>(m_sequence),
+                   .subject = m_uid,
+                   .channel = static_cast<std::uint16_t>(m_chanelID),
+                   .body = JsonUtil::toCompactText(body) + "\n"};
+    m_keys.cryptReq(command, frame.body);
+
+    const std::scoped_lock lock(m_lock);
+    const std::shared_ptr<ConnInfo> connection = getConnByCmd(command);
+    if (!connection || frame.body.size() > kMaxRequestBody) {
+        session->result = connection ? NetResponse::kConnectionLost : NetResponse::kNoConnection;
+        pushResponse(std::move(session));
+        return -1;
+    }
+    session->connection = connection.get();
+    m_sessions[m_sequence] = std::move(session);
+    connection->append(frame.toBytes());
+    m_lastSend = toSeconds(m_clock);
+    eventfd_write(m_wake.get(), 1);
+    return 0;
+}
+
+std::shared_ptr<ConnInfo> GameNetImpl::getConnByCmd(int command) {
+    const int channel = NetConfig::cmdToChanel(command);
+    std::shared_ptr<ConnInfo>& connection = m_connections[channel];
+    if (!connection) {
+        ServerAddr address = NetConfig::instance().getServerAddr(channel);
+        if (address.host.empty() && channel == 0) address = NetConfig::instance().getBackupAddr();
+        if (address.host.empty()) {
+            m_connections.erase(channel);
+            return nullptr;
+        }
+        connection = std::make_shared<ConnInfo>(address);
+    }
+    return m_lastConnection = connection;
+}
+
+std::shared_ptr<const ConnInfo> GameNetImpl::getLastConnection() {
+    const std::scoped_lock lock(m_lock);
+    return m_lastConnection;
+}
+
+void GameNetImpl::update(float /*seconds*/) {
+    if (!m_running) return;
+    readClock();
+
+    std::vector<Session> dropped;
+    std::size_t count;
+    {
+        const std::scoped_lock lock(m_lock);
+        dropped.swap(m_dropped);
+        count = m_replies.size();
+    }
+    for (const Session& session : dropped)
+        m_drop(session->command, session->sequence);
+    // What fails at once while these are delivered waits for the next frame, or a caller that tries again on
+    // every error would never let this one end.
+    for (; count > 0; --count) {
+        Session session;
+        {
+            const std::scoped_lock lock(m_lock);
+            if (m_replies.empty()) return;
+            session = std::move(m_replies.front());
+            m_replies.pop_front();
+        }
+        handleRspData(*session);
+    }
+}
+
+void GameNetImpl::readClock() {
+    m_clock = engine::Clock::get().microseconds();
+    checkHeartBeat();
+}
+
+void GameNetImpl::checkHeartBeat() {
+    if (m_uid == 0 || !m_authed || !m_logined) return;
+    const std::int64_t now = toSeconds(m_clock);
+    m_lastSend = std::min(m_lastSend, now);  // the device's clock may have been set back
+    if (now - m_lastSend > NetConfig::instance().getHeartBeatGap()) {
+        request(kHeartBeatCommand, Json::Value(Json::objectValue), nullptr);
+    }
+}
+
+void GameNetImpl::handleRspData(SessionInfo& session) {
+    NetResponse response;
+    response.result = session.result;
+    response.command = session.command;
+    response.sequence = session.sequence;
+    response.elapsed = static_cast<float>(m_clock - session.sent) / 1000;
+    response.raw = session.reply.raw;
+    response.text = std::move(session.reply.body);
+    m_keys.cryptRsp(session.reply.command, response.text);
+    if (!response.text.empty() && response.raw == 0 && !JsonUtil::parse(response.text, response.json)) {
+        response.result = NetResponse::kUnreadable;
+    }
+    m_deliver(&response, session.callback);
+}
+
+void GameNetImpl::run() {
+    while (m_running) {
+        checkSessionTimeout();
+        handleNet();
+    }
+}
+
+void GameNetImpl::checkSessionTimeout() {
+    const std::int64_t clock = m_clock;
+    const std::int64_t now = toSeconds(clock);
+    if (now == m_checkedSecond) return;
+    m_checkedSecond = now;
+    const std::scoped_lock lock(m_lock);
+    endSessions(NetResponse::kTimeOut, [=](SessionInfo& session) {
+        session.sent = std::min(session.sent, clock);  // the device's clock may have been set back
+        return now - toSeconds(session.sent) > kTimeOutSeconds;
+    });
+}
+
+void GameNetImpl::handleNet() {
+    std::vector<std::shared_ptr<ConnInfo>> connections;
+    {
+        const std::scoped_lock lock(m_lock);
+        for (const auto& [channel, connection] : m_connections)
+            connections.push_back(connection);
+    }
+    std::vector<pollfd> polls{{m_wake.get(), POLLIN, 0}};
+    for (const auto& connection : connections)
+        polls.push_back(connection->getPoll());
+    poll(polls.data(), polls.size(), connections.empty() ? kIdleMilliseconds : kPollMilliseconds);
+
+    eventfd_t wakes;
+    eventfd_read(m_wake.get(), &wakes);
+    for (std::size_t i = 0; i < connections.size(); ++i) {
+        std::vector<NetFrame> frames;
+        const int result = connections[i]->handle(polls[i + 1].revents, frames);
+        takeFrames(connections[i], frames);
+        if (result != 0) closeConnection(connections[i], result);
+    }
+}
+
+void GameNetImpl::takeFrames(const std::shared_ptr<ConnInfo>& connection, std::vector<NetFrame>& frames) {
+    if (frames.empty()) return;
+    const std::scoped_lock lock(m_lock);
+    // After a reset, what an old connection still brings belongs to nobody.
+    if (std::ranges::none_of(m_connections, [&](const auto& each) { return each.second == connection; }))
+        return;
+    for (NetFrame& frame : frames) {
+        Session session;
+        if (frame.isPush()) {
+            session = std::make_unique<SessionInfo>();
+            session->command = frame.command;
+            session->sequence = static_cast<int>(frame.sequence);
+            session->sent = m_clock;
+        } else if (auto found = m_sessions.extract(static_cast<int>(frame.sequence))) {
+            session = std::move(found.mapped());
+        } else {
+            continue;  // its request has timed out
+        }
+        session->result = static_cast<int>(frame.subject);
+        session->reply = std::move(frame);
+        pushResponse(std::move(session));
+    }
+}
+
+void GameNetImpl::closeConnection(const std::shared_ptr<ConnInfo>& connection, int result) {
+    const std::scoped_lock lock(m_lock);
+    std::erase_if(m_connections, [&](const auto& each) { return each.second == connection; });
+    if (m_lastConnection == connection) m_lastConnection = nullptr;
+    endSessions(result, [&](const SessionInfo& session) { return session.connection == connection.get(); });
+}
+
+void GameNetImpl::pushResponse(Session session) {
+    m_replies.push_back(std::move(session));
+    if (m_replies.size() <= kMaxReplies) return;
+    Session oldest = std::move(m_replies.front());
+    m_replies.pop_front();
+    if (oldest->reply.isPush()) return;  // has no target
+    oldest->reply = {};
+    m_dropped.push_back(std::move(oldest));
+}
+
+template <class Condition>
+void GameNetImpl::endSessions(int result, Condition isOver) {
+    for (auto each = m_sessions.begin(); each != m_sessions.end();) {
+        if (isOver(*each->second)) {
+            each->second->result = result;
+            pushResponse(std::move(each->second));
+            each = m_sessions.erase(each);
+        } else {
+            ++each;
+        }
+    }
+}
