@@ -1,0 +1,31 @@
+#include "server/Downloads.h"
+
+#include "Classes/utils/JsonUtil.h"
+#include "engine/data/Files.h"
+
+#include <fstream>
+#include <iterator>
+
+std::optional<std::string> Downloads::read(const std::string& name) const {
+    const std::filesystem::path path = std::filesystem::path(name).lexically_normal();
+    if (m_folder.empty() || path.empty() || path.is_absolute() || *path.begin() == "..") return std::nullopt;
+    if (!std::filesystem::is_regular_file(m_folder / path)) return std::nullopt;
+    std::ifstream file(m_folder / path, std::ios::binary);
+    return std::string{std::istreambuf_iterator<char>(file), {}};
+}
+
+int Downloads::readVersion(const std::string& name) const {
+    const std::optional<std::string> packed = read(name);
+    if (!packed) return -1;
+    const std::string text = engine::inflate(packed->data(), packed->size());
+    return JsonUtil::GetWithDefault(JsonUtil::GetJsonFromString(text), "v", -1);
+}
+
+Json::Value Downloads::findNewer(const Json::Value& versions) const {
+    Json::Value newer(Json::arrayValue);
+    if (!versions.isObject()) return newer;
+    for (const std::string& name : versions.getMemberNames()) {
+        if (readVersion("configs/" + name) > JsonUtil::GetWithDefault(versions, name, 0)) newer.append(name);
+    }
+    return newer;
+}
