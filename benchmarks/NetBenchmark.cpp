@@ -1,0 +1,122 @@
+// Requests over the loopback: the client with its threads, ciphers and JSON, beside a bare exchange of frames
+// of the same length over a plain socket.
+
+#include "Classes/configs/APPConfig.h"
+#include "engine/stage/Director.h"
+#include "net/GameNet.h"
+#include "net/NetConfig.h"
+#include "net/Socket.h"
+#include "server/LocalServer.h"
+
+#include <benchmark/benchmark.h>
+#include <filesystem>
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+#include <thread>
+
+namespace {
+
+class Counter : public engine::Object {
+public:
+    void onReply(NetResponse* response) {
+        ++replies;
+        length = response->text.size();
+    }
+    std::int64_t replies = 0;
+    std::size_t length = 0;
+};
+
+/// A client that has logged in to a server of its own.
+class Session {
+public:
+    Session() {
+        APPConfig::_instance.loginServers = {ServerAddr::parse(m_server.getAddress())};
+        APPConfig::_instance.heartBeatGap = 30;
+        NetConfig::instance().reset();
+        GameNet& net = GameNet::instance();
+        net.start();
+        const std::string device = "00112233445566778899aabbccddeeff";
+        net.reqDefAuth(device, Passwd::fromHex(device), {}, 2, {counter.get(), &Counter::onReply});
+        waitFor(1);
+        net.reqDefLogin({}, {counter.get(), &Counter::onReply});
+        waitFor(2);
+    }
+    ~Session() {
+        GameNet::instance().stop();
+        std::filesystem::remove_all(m_folder);
+    }
+
+    void waitFor(std::int64_t replies) const {
+        while (counter->replies < replies)
+            engine::Director::shared().frame(0);
+    }
+
+    engine::Ref<Counter> counter = engine::Ref<Counter>::adopt(new Counter);
+
+private:
+    std::filesystem::path m_folder =
+        std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
+    LocalServer m_server{{.players = m_folder, .files = {}}};
+};
+
+constexpr std::size_t kRequestLength = 50;
+constexpr std::size_t kReplyLength = 150;
+
+/// The argument is how many requests are on their way at once.
+void BM_NetRequests(benchmark::State& state) {
+    Session session;
+    for (auto _ : state) {
+        const std::int64_t before = session.counter->replies;
+        for (int i = 0; i < state.range(0); ++i) {
+            GameNet::instance().request(303, {}, session.counter.get(), &Counter::onReply, false);
+        }
+        session.waitFor(before + state.range(0));
+    }
+    state.SetItemsProcessed(state.iterations() * state.range(0));
+    state.counters["reply bytes"] = static_cast<double>(session.counter->length);
+}
+BENCHMARK(BM_NetRequests)->Arg(1)->Arg(16)->UseRealTime();
+
+/// Two ends of one TCP connection.
+std::pair<Socket, Socket> connectPair() {
+    const Socket listener(socket(AF_INET, SOCK_STREAM, 0));
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    auto* generic = reinterpret_cast<sockaddr*>(&address);
+    socklen_t length = sizeof address;
+    bind(listener.get(), generic, length);
+    listen(listener.get(), 1);
+    getsockname(listener.get(), generic, &length);
+    Socket client(socket(AF_INET, SOCK_STREAM, 0));
+    connect(client.get(), generic, length);
+    Socket server(accept(listener.get(), nullptr, nullptr));
+    const int on = 1;
+    for (const Socket* each : {&client, &server})
+        setsockopt(each->get(), IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+    return {std::move(client), std::move(server)};
+}
+
+void BM_BarePingPong(benchmark::State& state) {
+    const auto count = static_cast<std::size_t>(state.range(0));
+    auto [client, server] = connectPair();
+    std::thread echo([&, descriptor = server.get()] {
+        std::string request(kRequestLength * count, 'q');
+        const std::string reply(kReplyLength * count, 'r');
+        while (recv(descriptor, request.data(), request.size(), MSG_WAITALL) > 0)
+            send(descriptor, reply.data(), reply.size(), MSG_NOSIGNAL);
+    });
+    const std::string request(kRequestLength * count, 'q');
+    std::string reply(kReplyLength * count, 'r');
+    for (auto _ : state) {
+        send(client.get(), request.data(), request.size(), MSG_NOSIGNAL);
+        recv(client.get(), reply.data(), reply.size(), MSG_WAITALL);
+    }
+    state.SetItemsProcessed(state.iterations() * state.range(0));
+    shutdown(client.get(), SHUT_RDWR);
+    echo.join();
+}
+BENCHMARK(BM_BarePingPong)->Arg(1)->Arg(16)->UseRealTime();
+
+}  // namespace
