@@ -32,6 +32,7 @@ public:
     [[nodiscard]] const std::vector<Call>& getCalls() const { return m_calls; }
     [[nodiscard]] Color4B getClearColor() const { return m_clearColor; }
 
+    [[nodiscard]] bool needsPixels() const override { return false; }
     unsigned createTexture(int width, int height, const std::uint8_t* pixels) override;
     void setTextureParameters(unsigned texture, bool smooth, bool repeating) override;
     unsigned createTarget(unsigned texture, int width, int height) override;

@@ -95,6 +95,8 @@ public:
     /// Calls of the last whole frame.
     [[nodiscard]] int drawCalls() const { return m_lastCalls; }
 
+    /// False when pictures are known by their size alone.
+    [[nodiscard]] virtual bool needsPixels() const { return true; }
     // What textures, targets and programs are made with. 0 when it fails; the log then says why.
     /// Premultiplied RGBA, top row first; null leaves the pixels open.
     virtual unsigned createTexture(int width, int height, const std::uint8_t* pixels) = 0;

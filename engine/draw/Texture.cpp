@@ -5,6 +5,7 @@
 #include "engine/draw/Renderer.h"
 
 #include <atomic>
+#include <cstring>
 #include <memory>
 #include <SDL_image.h>
 
@@ -46,6 +47,27 @@ Image Image::decode(const void* data, std::size_t length) {
         }
     }
     return image;
+}
+
+Image Image::measure(const void* data, std::size_t length) {
+    const auto* bytes = static_cast<const std::uint8_t*>(data);
+    const auto number = [bytes](std::size_t at, int size) {
+        int value = 0;
+        for (int i = 0; i < size; ++i)
+            value = value << 8 | bytes[at + i];
+        return value;
+    };
+    if (length >= 24 && std::memcmp(bytes, "\x89PNG\r\n\x1a\n", 8) == 0)
+        return {number(16, 4), number(20, 4), {}};
+    if (length < 4 || number(0, 2) != 0xFFD8) return {};
+    // A JPEG is a row of segments: mark, length, content. The one that begins the picture has its size.
+    for (std::size_t at = 2; at + 9 <= length && bytes[at] == 0xFF; at += 2 + number(at + 2, 2)) {
+        const int mark = bytes[at + 1];
+        const bool beginsPicture =
+            mark >= 0xC0 && mark <= 0xCF && mark != 0xC4 && mark != 0xC8 && mark != 0xCC;
+        if (beginsPicture) return {number(at + 7, 2), number(at + 5, 2), {}};
+    }
+    return {};
 }
 
 bool Image::writePng(const std::string& path) const {

@@ -31,6 +31,8 @@ struct Image {
 
     /// PNG or JPEG, told by the content; an empty image when it is neither or broken.
     [[nodiscard]] static Image decode(const void* data, std::size_t length);
+    /// The same without pixels: reads only the size.
+    [[nodiscard]] static Image measure(const void* data, std::size_t length);
     /// False, with a line in the log, when the file cannot be written.
     bool writePng(const std::string& path) const;
 };

@@ -3,15 +3,21 @@
 #include "engine/base/Log.h"
 #include "engine/base/MainQueue.h"
 #include "engine/data/Files.h"
+#include "engine/draw/Renderer.h"
 
 #include <SDL_thread.h>
 
 namespace engine {
 namespace {
 
-Image readImage(const std::string& path) {
+Image readImage(const std::string& path, bool withPixels) {
     const std::string bytes = Files::readText(path);
-    return Image::decode(bytes.data(), bytes.size());
+    return withPixels ? Image::decode(bytes.data(), bytes.size())
+                      : Image::measure(bytes.data(), bytes.size());
+}
+
+bool arePixelsNeeded() {
+    return Renderer::current() && Renderer::current()->needsPixels();
 }
 
 }  // namespace
@@ -43,11 +49,12 @@ Ref<Texture> TextureCache::load(const std::string& path) {
         Log::line("the picture %s is not loaded yet, and only the main thread may load it", path.c_str());
         return nullptr;
     }
-    return add(Files::fullPath(path), readImage(path), Texture::getDefaultPixelFormat());
+    return add(Files::fullPath(path), readImage(path, arePixelsNeeded()), Texture::getDefaultPixelFormat());
 }
 
 Ref<Texture> TextureCache::add(const std::string& path, const Image& image, PixelFormat format) {
-    Ref<Texture> texture = image.pixels.empty() ? nullptr : make<Texture>(image, path, format);
+    Ref<Texture> texture =
+        image.width <= 0 || image.height <= 0 ? nullptr : make<Texture>(image, path, format);
     if (!texture) {
         Log::line("the picture %s is missing or broken", path.c_str());
         return nullptr;
@@ -60,8 +67,8 @@ Ref<Texture> TextureCache::add(const std::string& path, const Image& image, Pixe
 void TextureCache::loadAsync(const std::string& path, const Loaded& loaded) {
     {
         const std::scoped_lock lock(m_requestMutex);
-        m_requests.push_back(
-            {Files::fullPath(path), Texture::getDefaultPixelFormat(), loaded, loaded.getTarget()});
+        m_requests.push_back({Files::fullPath(path), Texture::getDefaultPixelFormat(), arePixelsNeeded(),
+                              loaded, loaded.getTarget()});
         if (!m_worker.joinable()) m_worker = std::thread([this] { work(); });
     }
     m_requested.notify_one();
@@ -79,7 +86,7 @@ void TextureCache::work() {
         m_requests.pop_front();
         lock.unlock();
         Ref<Texture> cached = get(request.path);
-        Image image = cached ? Image() : readImage(request.path);
+        Image image = cached ? Image() : readImage(request.path, request.withPixels);
         MainQueue::post(
             [this, request = std::move(request), cached = std::move(cached), image = std::move(image)] {
                 Ref<Texture> texture = cached ? cached : get(request.path);

@@ -35,6 +35,7 @@ private:
     struct Request {
         std::string path;
         PixelFormat format;
+        bool withPixels;
         Loaded loaded;
         Ref<Object> target;
     };

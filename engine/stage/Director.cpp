@@ -1,5 +1,6 @@
 #include "engine/stage/Director.h"
 
+#include "engine/base/Log.h"
 #include "engine/base/MainQueue.h"
 #include "engine/draw/Renderer.h"
 #include "engine/input/InputQueue.h"
@@ -35,6 +36,9 @@ std::unique_ptr<Director>& Director::only() {
 }
 
 Director& Director::shared() {
+    if (!MainQueue::isMainThread()) {
+        Log::assertion("the stage belongs to the main thread", __FILE__, __func__, __LINE__);
+    }
     std::unique_ptr<Director>& director = only();
     if (!director) director.reset(new Director);
     return *director;

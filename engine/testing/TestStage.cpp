@@ -68,6 +68,7 @@ TestStage::~TestStage() {
     AutoreleaseScope::drain();
     SpriteFrameCache::shared().removeAll();
     TextureCache::shared().removeAll();
+    Files::setDecoder(nullptr);
     Director::only().reset();
     Clock::replace(nullptr);
     TextSource::replace(nullptr);
