@@ -1,59 +1,48 @@
+#include "Classes/configs/AbilityType.h"
 #include "Classes/configs/AttackType.h"
+#include "Classes/configs/BarrackConfig.h"
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/ConfigsManager.h"
 #include "Classes/configs/DefenceType.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/GlobalType.h"
-#include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/HeroItemConfig.h"
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/MaterConfig.h"
 #include "Classes/configs/PropConfig.h"
+#include "Classes/configs/QualityType.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/ThrownConfig.h"
 #include "Classes/configs/UnitConfig.h"
-#include "Classes/utils/JsonUtil.h"
+#include "Classes/configs/UnitLabConfig.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
+#include "engine/testing/TestFolder.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
-/// The tables as the game finds them in the package.
+/// The tables as the game reads them from the package, without a complaint.
 struct BattleTables : testing::Test {
     BattleTables() {
+        engine::Files::setPackagePath(BUILD_FOLDER "/package/");
         engine::Log::setSink([](const std::string& line) { ADD_FAILURE() << line; });
-        configs.loadWarConfig(rows("warconfig", "wrd_l"));
-        configs.loadAttackDefenceConfig(rows("general", "aa_l"));
-        configs.loadWeaponConfigs(rows("weapon", "weapon_l"));
-        configs.loadRedblueConfig(rows("rb", "rb_l"));
-        configs.loadSpellConfig(rows("spell", "spell_g_l"), rows("spell", "spell_l"));
-        configs.loadEquipSkinConfig(rows("equip", "equips_l"));
-        configs.loadHeroFaceConfig(rows("hero_face", "face_l"));
-        configs.loadTotemConfig(rows("totem", "totem_l"));
-        configs.loadSetBonusConfig(rows("setbonus", "sb_l"));
-        items.loadPropConfigs(rows("shop", "props_l"));
-        items.loadLevelConfigs(rows("camp", "camplv_l"));
-        maters.fromJson(rows("mater_rar", "mater_l"));
+        Singleton<ConfigsManager>::sharedInstance().loadConfig();
     }
     ~BattleTables() override { engine::Log::setSink(nullptr); }
 
-    static Json::Value rows(const std::string& name, const char* key) {
-        const std::string packed = engine::Files::readText(BUILD_FOLDER "/package/configs/" + name + ".conf");
-        const Json::Value rows =
-            JsonUtil::member(JsonUtil::GetJsonFromString(engine::inflate(packed.data(), packed.size())), key);
-        EXPECT_GT(rows.size(), 0U) << name << ": " << key;
-        return rows;
-    }
-
+    const engine::TestFolder folder;
     static constexpr int kLevels = 30;
     /// Whom a player can be.
     GlobalType* const heroes[3] = {&GlobalType::hero_soulblade, &GlobalType::hero_orcthunder,
                                    &GlobalType::hero_magister};
-    BattleConfigs configs;
-    ItemConfigs items;
-    MaterConfig maters;
+    BattleConfigs& configs = *BattleConfigs::sharedConfigs();
+    const ItemConfigs& items = *ItemConfigs::sharedConfigs();
+    const MaterConfig& maters = *MaterConfig::sharedConfigs();
 };
 
 TEST_F(BattleTables, KnowEveryFighterAtEveryLevel) {
@@ -79,6 +68,18 @@ TEST_F(BattleTables, KnowEveryFighterAtEveryLevel) {
         for (DefenceType* defence : *DefenceType::s_enums) {
             EXPECT_GT(configs.getAttackToDefenceData(attack, defence), 0)
                 << attack->name << ' ' << defence->name;
+        }
+    }
+}
+
+TEST_F(BattleTables, LetPlayersRaiseWhatTheyRecruitToTheLastLevel) {
+    for (GlobalType* hero : heroes) {
+        const int index = GlobalType::getHeroTypeId(hero);
+        const auto units = BarrackConfig::sharedConfigs()->getUnitList(index);
+        EXPECT_EQ(units.size(), 12U) << hero->name;
+        for (ClassType* unit : units) {
+            EXPECT_EQ(UnitLabConfig::sharedConfigs()->getOpenLv(index, unit, kLevels - 1), kLevels - 1)
+                << unit->name;
         }
     }
 }
@@ -149,6 +150,31 @@ TEST_F(BattleTables, LetEachHeroForgeAndWearFullSuits) {
             for (const auto& [material, count] : look->materials) {
                 EXPECT_TRUE(maters.getMaterConf(material)) << material;
                 EXPECT_TRUE(items.getPropConfig(material)) << material;
+            }
+        }
+    }
+}
+
+TEST_F(BattleTables, HaveNamesForAllThatTheyMention) {
+    for (const char* language : {"en", "cn"}) {
+        CCLocalizedString::Instance()->init(language);
+        const auto expectName = [&](int id) {
+            EXPECT_GE(LOC_STR_ARRAY("array_" + std::to_string(id)).size(), 2U) << language << ' ' << id;
+        };
+        for (const auto& prop : items.getPropConfigs())
+            expectName(ClassType::getItemIDByPiece(prop->getID()));
+        for (const int id : maters.getIds())
+            expectName(id);
+        for (const auto& [hero, ids] : configs.heroSpellIds) {
+            for (const int id : ids)
+                expectName(id);
+        }
+        for (GlobalType* hero : heroes) {
+            for (const EquipLooksConfig* look : configs.getHeroEquips(hero)) {
+                expectName(look->id);
+                for (const auto& [type, ability] : look->abilities.at(&QualityType::qt_general)) {
+                    EXPECT_NE(HeroItemConfig::getAbilityInfoMinMax(ability), "") << type->name;
+                }
             }
         }
     }
