@@ -22,6 +22,18 @@ int hexDigit(char c) {
     return 0;
 }
 
+/// Digits worth `bits` bits each; the first byte takes those that are left over.
+std::string readDigits(std::string_view digits, int bits, int (*valueOf)(char)) {
+    const std::size_t perByte = 8 / bits;
+    std::string bytes((digits.size() + perByte - 1) / perByte, '\0');
+    std::size_t at = bytes.size() * perByte - digits.size();
+    for (const char digit : digits) {
+        char& byte = bytes[at++ / perByte];
+        byte = static_cast<char>(byte << bits | valueOf(digit));
+    }
+    return bytes;
+}
+
 std::size_t copyTo(void* buffer, std::size_t capacity, const std::string& bytes) {
     if (bytes.size() > capacity) return 0;
     std::memcpy(buffer, bytes.data(), bytes.size());
@@ -66,23 +78,13 @@ std::string BufLib::strBase64(const void* data, std::size_t length) {
 
 std::size_t BufLib::readHex(void* buffer, std::size_t capacity, std::string_view text) {
     HString digits = HString(std::string(text)).trim(HString::kDefaulSpaces);
-    if (digits.starts_with("0x")) digits.erase(0, 2);
-    if (digits.size() % 2 != 0) digits.insert(0, "0");
-    std::string bytes;
-    for (std::size_t i = 0; i < digits.size(); i += 2) {
-        bytes += static_cast<char>(hexDigit(digits[i]) << 4 | hexDigit(digits[i + 1]));
-    }
-    return copyTo(buffer, capacity, bytes);
+    if (digits.starts_with("0x")) digits = digits.substr(2);
+    return copyTo(buffer, capacity, readDigits(digits, 4, hexDigit));
 }
 
 std::size_t BufLib::readBinary(void* buffer, std::size_t capacity, std::string_view text) {
-    HString digits = HString(std::string(text)).trim(HString::kDefaulSpaces);
-    digits.insert(0, (8 - digits.size() % 8) % 8, '0');
-    std::string bytes(digits.size() / 8, '\0');
-    for (std::size_t i = 0; i < digits.size(); ++i) {
-        bytes[i / 8] = static_cast<char>(bytes[i / 8] << 1 | (digits[i] == '1'));
-    }
-    return copyTo(buffer, capacity, bytes);
+    const HString digits = HString(std::string(text)).trim(HString::kDefaulSpaces);
+    return copyTo(buffer, capacity, readDigits(digits, 1, [](char c) { return int{c == '1'}; }));
 }
 
 std::size_t BufLib::readBase64(void* buffer, std::size_t capacity, std::string_view text) {
