@@ -1,4 +1,7 @@
+#include "Classes/configs/APPConfig.h"
+#include "Classes/configs/UpdateResConfig.h"
 #include "Classes/utils/FileUtil.h"
+#include "Classes/utils/JsonUtil.h"
 #include "engine/testing/TestFolder.h"
 
 #include <filesystem>
@@ -64,6 +67,25 @@ TEST_F(FileUtilTest, CopiesFilesOutOfThePackage) {
     FileUtil::failOperation(3);
     EXPECT_FALSE(FileUtil::copyFileFromPackage("configs/app.conf", "copy/second.conf"));
     EXPECT_FALSE(FileUtil::isFileExist(m_root + "copy/second.conf"));
+}
+
+TEST_F(FileUtilTest, PrefersDownloadedFilesWhileResourcesAreUpdated) {
+    m_folder.addToPackage("configs/spell.conf", "packaged");
+    m_folder.addToPackage("configs/unit.conf", "packaged");
+    ASSERT_TRUE(FileUtil::copyFileFromPackage("configs/spell.conf", "configs/spell.conf"));
+    ASSERT_TRUE(FileUtil::writeStringToFile(m_root + "configs/spell.conf", "downloaded"));
+    UpdateResConfig::_instance.fromJson(
+        JsonUtil::GetJsonFromString(
+            R"({"l":[{"name":"configs/spell.conf","v":2},{"name":"gone.conf","v":1}]})"),
+        false);
+    EXPECT_EQ(read("configs/spell.conf"), "packaged");
+
+    APPConfig::_instance.syncRes = true;
+    EXPECT_EQ(read("configs/spell.conf"), "downloaded");
+    EXPECT_EQ(read("configs/unit.conf"), "packaged");
+    m_folder.addToPackage("gone.conf", "packaged");
+    EXPECT_EQ(read("gone.conf"), "(none)");  // has to be downloaded first
+    APPConfig::_instance.syncRes = false;
 }
 
 }  // namespace
