@@ -1,13 +1,13 @@
 #pragma once
 
 #include "engine/draw/GlRenderer.h"
+#include "engine/platform/Window.h"
 #include "engine/stage/Node.h"
 
 #include <cstdlib>
 #include <filesystem>
 #include <gtest/gtest.h>
 #include <memory>
-#include <SDL.h>
 #include <string>
 
 /// A screen that nobody sees, for tests that look at pixels. Draw between `begin` and `end`, or `show` a
@@ -15,32 +15,17 @@
 class Screen {
 public:
     explicit Screen(float width = 64, float height = 64, int pixelsPerUnit = 1)
-        : m_view{width, height}, m_scale(pixelsPerUnit) {
-        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-        SDL_Init(SDL_INIT_VIDEO);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-        SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
-        const engine::Size pixels = m_view * static_cast<float>(m_scale);
-        m_window = SDL_CreateWindow("test", 0, 0, static_cast<int>(pixels.width),
-                                    static_cast<int>(pixels.height), SDL_WINDOW_OPENGL);
-        m_context = SDL_GL_CreateContext(m_window);
-        if (!m_context) ADD_FAILURE() << SDL_GetError();
-        m_renderer = std::make_unique<engine::GlRenderer>();
-    }
-    ~Screen() {
-        engine::AutoreleaseScope::drain();
-        m_renderer.reset();
-        SDL_GL_DeleteContext(m_context);
-        SDL_DestroyWindow(m_window);
-        SDL_Quit();
-    }
+        : m_view{width, height},
+          m_scale(static_cast<float>(pixelsPerUnit)),
+          m_window("test", static_cast<int>(width) * pixelsPerUnit, static_cast<int>(height) * pixelsPerUnit,
+                   true),
+          m_renderer(std::make_unique<engine::GlRenderer>()) {}
+    ~Screen() { engine::AutoreleaseScope::drain(); }
     Screen(const Screen&) = delete;
     Screen& operator=(const Screen&) = delete;
 
     engine::GlRenderer& begin() {
-        m_renderer->beginFrame(m_view, m_view * static_cast<float>(m_scale));
+        m_renderer->beginFrame(m_view, m_view * m_scale);
         return *m_renderer;
     }
     void end() {
@@ -67,9 +52,8 @@ public:
 
 private:
     engine::Size m_view;
-    int m_scale;
-    SDL_Window* m_window = nullptr;
-    SDL_GLContext m_context = nullptr;
+    float m_scale;
+    engine::Window m_window;
     std::unique_ptr<engine::GlRenderer> m_renderer;
     engine::Image m_picture;
     int m_saved = 0;
