@@ -1,13 +1,13 @@
 #include "engine/platform/Host.h"
 
 #include "engine/audio/MixerPlayer.h"
-#include "engine/base/Log.h"
 #include "engine/base/MainQueue.h"
 #include "engine/draw/GlRenderer.h"
 #include "engine/draw/TextureCache.h"
 #include "engine/input/InputQueue.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/platform/DesktopPlatform.h"
+#include "engine/platform/Window.h"
 #include "engine/sprites/SpriteFrameCache.h"
 #include "engine/stage/Director.h"
 
@@ -20,37 +20,6 @@ namespace engine {
 namespace {
 
 constexpr double kLongestFrame = 0.25;  // seconds; what lies beyond is not the game's time
-
-/// The window, or what stands for it off-screen, with its OpenGL context.
-class Screen {
-public:
-    explicit Screen(const Host::Options& options) {
-        if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-        if (SDL_Init(SDL_INIT_VIDEO) != 0) return;
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-        SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
-        m_window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                    options.width, options.height, SDL_WINDOW_OPENGL);
-        if (m_window) m_context = SDL_GL_CreateContext(m_window);
-        if (m_context) SDL_GL_SetSwapInterval(0);  // the loop keeps the time
-    }
-    ~Screen() {
-        if (m_context) SDL_GL_DeleteContext(m_context);
-        if (m_window) SDL_DestroyWindow(m_window);
-        SDL_Quit();
-    }
-    Screen(const Screen&) = delete;
-    Screen& operator=(const Screen&) = delete;
-
-    [[nodiscard]] bool isOpen() const { return m_context != nullptr; }
-    void present() { SDL_GL_SwapWindow(m_window); }
-
-private:
-    SDL_Window* m_window = nullptr;
-    SDL_GLContext m_context = nullptr;
-};
 
 bool savePicture(const GlRenderer& renderer, const std::string& file) {
     Image shown = renderer.readPixels();
@@ -191,11 +160,8 @@ private:
 }  // namespace
 
 int Host::run(std::unique_ptr<Application> application, const Options& options) {
-    Screen screen(options);
-    if (!screen.isOpen()) {
-        Log::line("no screen: %s", SDL_GetError());
-        return 1;
-    }
+    Window window(options.title.c_str(), options.width, options.height, !options.window);
+    if (!window.isOpen()) return 1;
     const bool watched = options.window && options.frames == 0;
     if (!watched) SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
     MixerPlayer audio;
@@ -221,7 +187,7 @@ int Host::run(std::unique_ptr<Application> application, const Options& options) 
             director.frame(static_cast<float>(pace.frameTime()));
             const bool isLast = frame == options.frames || director.isEnding();
             if (isLast && !options.picture.empty()) well = savePicture(renderer, options.picture);
-            screen.present();
+            window.present();
             if (isLast) break;
             pace.wait();
         }
