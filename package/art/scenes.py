@@ -123,8 +123,8 @@ def world(c, index):
     tones = [
         (188, 206, 132, 255),
         (214, 226, 234, 255),
+        (196, 208, 222, 255),
         (150, 190, 120, 255),
-        (206, 184, 140, 255),
         (150, 122, 130, 255),
     ]
     land = tones[index % len(tones)]
@@ -138,7 +138,7 @@ def world(c, index):
     c.shape(points, land, 3, shade(land, 0.5))
     for _ in range(26):
         x, y = c.w * rng.uniform(0.16, 0.84), c.h * rng.uniform(0.24, 0.8)
-        [tree, pine, bush, rock, pillar][index % 5](c, x, y, 9 + rng.random() * 8)
+        [tree, pine, rock, bush, pillar][index % 5](c, x, y, 9 + rng.random() * 8)
     road = [(c.w * (0.12 + 0.76 * i / 10), c.h * (0.5 + 0.22 * math.sin(i * 1.1 + index))) for i in range(11)]
     c.line(road, shade(land, 0.72), 9)
     c.line(road, shade(land, 1.35), 5)

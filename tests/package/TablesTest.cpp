@@ -1,0 +1,107 @@
+#include "assets/ResourceData.h"
+#include "Classes/configs/AchieveConfig.h"
+#include "Classes/configs/BarrackConfig.h"
+#include "Classes/configs/BattleConfigs.h"
+#include "Classes/configs/ClassType.h"
+#include "Classes/configs/ConfigsManager.h"
+#include "Classes/configs/DailyTaskConfig.h"
+#include "Classes/configs/GlobalType.h"
+#include "Classes/configs/MapConfigs.h"
+#include "Classes/configs/MysteryLandConfig.h"
+#include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/UnitLabConfig.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "engine/base/Log.h"
+#include "engine/testing/TestFolder.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+/// The game's tables as a first start finds them in the sample package.
+class PackagedTables : public testing::Test {
+protected:
+    PackagedTables() {
+        engine::Files::setPackagePath(BUILD_FOLDER "/package");
+        engine::Log::setSink([](const std::string& line) { ADD_FAILURE() << line; });
+        Singleton<ConfigsManager>::sharedInstance().loadConfig();
+        CCLocalizedString::Instance()->init("en");
+    }
+    ~PackagedTables() override { engine::Log::setSink(nullptr); }
+
+    static bool hasImage(const std::string& name) {
+        return ResourceData::GetResourceDataByNameAndType(name.c_str(), "image") != nullptr;
+    }
+
+    /// A class, or a piece of equipment.
+    static void expectItems(const std::vector<Reward>& items) {
+        for (const Reward& item : items) {
+            EXPECT_TRUE(ClassType::Get(item.getType()) ||
+                        BattleConfigs::sharedConfigs()->getEquipLookConfig(item.getType()))
+                << item.getType();
+            EXPECT_GT(item.getCount(), 0);
+        }
+    }
+
+    const engine::TestFolder m_folder;
+};
+
+TEST_F(PackagedTables, LeadFromMapToMap) {
+    const MapConfigs& maps = Singleton<MapConfigs>::sharedInstance();
+    for (unsigned i = 0; i < 5; ++i) {
+        const auto set = maps.getMapConfigsBySetId(i);
+        ASSERT_NE(set, nullptr);
+        EXPECT_NE(MapConfigs::getMapConfigsNameBySetId(static_cast<int>(i)), "");
+        EXPECT_TRUE(hasImage("w_map" + std::to_string(i)));
+        int previous = -1;  // each set is drawn from a root of its own
+        for (const MapJointConfig& joint : set->getJoints()) {
+            SCOPED_TRACE(joint.getId());
+            EXPECT_EQ(joint.getParentId(), previous);
+            EXPECT_NE(ResourceData::GetResourceDataByRelativePath("maps/" + joint.getMapFile()), nullptr);
+            EXPECT_NE(MapConfigs::getMapDesc(joint.getId()), "");
+            previous = joint.getId();
+        }
+    }
+    for (const MysteryLandNodeConfig& node : MysteryLandConfig::_instance.nodes) {
+        EXPECT_EQ(&node - MysteryLandConfig::_instance.nodes.data(), node.getId());
+        EXPECT_TRUE(hasImage("war_back_" + node.getWarSkin())) << node.getWarSkin();
+    }
+}
+
+TEST_F(PackagedTables, GiveEveryTaskAPlaceAndAReward) {
+    for (int id = 1; const TaskConfig* task = TaskConfigs::Instance()->getTask(id); ++id) {
+        SCOPED_TRACE(id);
+        EXPECT_EQ(LOC_STR_ARRAY("array_task" + std::to_string(id)).size(), 2u);
+        EXPECT_NE(LOC_STR("str_tasktype_" + std::to_string(task->getTaskType())).front(), 's');
+        EXPECT_FALSE(task->getRewards().empty());
+        expectItems(task->getRewards());
+        expectItems(task->getTargets());
+        if (task->isOnMap()) {
+            EXPECT_GE(Singleton<MapConfigs>::sharedInstance().getMapOpenLevel(task->getXID()), 0);
+        }
+    }
+    EXPECT_NE(TaskConfigs::Instance()->getTask(1), nullptr);
+    for (const auto& [id, rewards] : AchieveConfig::sharedConfigs()->getRewards())
+        expectItems(rewards);
+    for (const auto& chest : DailyTaskConfig::sharedConfigs()->getRewards())
+        expectItems(chest.rewards);
+    for (const auto& task : DailyTaskConfig::sharedConfigs()->getTasks()) {
+        EXPECT_EQ(LOC_STR_ARRAY("array_daily_task_" + std::to_string(task.id)).size(), 2u) << task.id;
+    }
+}
+
+TEST_F(PackagedTables, LetEveryHeroRecruitAndImproveUnits) {
+    for (const int hero : {3, 4, 5}) {
+        const std::vector<ClassType*> units = BarrackConfig::sharedConfigs()->getUnitList(hero);
+        EXPECT_FALSE(units.empty());
+        for (ClassType* unit : units) {
+            ASSERT_NE(unit, nullptr);
+            EXPECT_TRUE(unit->isUnit()) << unit->name;
+            EXPECT_GT(UnitLabConfig::sharedConfigs()->getOpenLv(hero, unit, 1), 0) << unit->name;
+            EXPECT_NE(Singleton<ConfigsManager>::sharedInstance().getSkinDataByClass(unit), nullptr)
+                << unit->name;
+        }
+    }
+}
+
+}  // namespace
