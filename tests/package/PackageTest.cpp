@@ -1,10 +1,13 @@
 #include "assets/catalogue.h"
+#include "Classes/configs/ClassType.h"
 #include "Classes/configs/GlobalType.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyTeaDecoder.h"
 #include "engine/base/Object.h"
 #include "engine/data/MapFile.h"
 #include "engine/data/PropertyList.h"
+#include "engine/text/BitmapFont.h"
 
 #include <gtest/gtest.h>
 #include <set>
@@ -164,6 +167,59 @@ TEST(Package, EveryKindOfUnitMovesInAFigureOfItsOwn) {
         EXPECT_TRUE(added) << "looks like " << found->second;
     }
     EXPECT_GE(figures.size(), 25u);
+}
+
+/// A packed table.
+Json::Value readTable(const ResourceData& entry) {
+    const std::string stored = engine::Files::readText(inPackage(entry));
+    return JsonUtil::GetJsonFromString(engine::inflate(stored.data(), stored.size()));
+}
+
+TEST(Package, EverythingInTheBagHasANameAndAPicture) {
+    std::set<int> items;
+    const std::pair<const ResourceData&, const char*> tables[] = {
+        {conf_equip, "equips_l"}, {conf_mater_rar, "mater_l"}, {conf_shop, "props_l"}};
+    for (const auto& [file, list] : tables) {
+        const Json::Value table = readTable(file);
+        for (const Json::Value& row : JsonUtil::member(table, list)) {
+            items.insert(ClassType::getItemIDByPiece(JsonUtil::GetWithDefault(row, "id", 0)));
+        }
+    }
+    items.erase(-1);  // what a hero wears without any item
+    EXPECT_GT(items.size(), 100u);
+
+    engine::Files::setPackagePath(BUILD_FOLDER "/package/");
+    for (const char* language : {"en", "cn", "tw"}) {
+        CCLocalizedString::Instance()->init(language);
+        for (const int item : items) {
+            EXPECT_EQ(LOC_STR_ARRAY("array_" + std::to_string(item)).size(), 2u) << language << ' ' << item;
+        }
+        for (const ClassType* type : *ClassType::s_enums) {
+            if (type->id > 199999 || type == &ClassType::arm_tech)
+                continue;  // pieces are named like the whole
+            EXPECT_EQ(LOC_STR_ARRAY("array_" + std::to_string(type->id)).size(), 2u)
+                << language << ' ' << type->name;
+        }
+    }
+    for (const int item : items) {
+        const ClassType* type = ClassType::Get(item);
+        if (type && type->isTotem()) continue;  // all totems of a kind share one
+        EXPECT_NE(
+            ResourceData::GetResourceDataByNameAndType(("ui_item_" + std::to_string(item)).c_str(), "image"),
+            nullptr)
+            << item;
+    }
+}
+
+TEST(Package, NumberFontsHoldAllDigits) {
+    for (const char* name : {"num_red0_hd", "num_red1_hd", "num_blue0_hd", "num_blue1_hd"}) {
+        const engine::BitmapFont* font =
+            engine::BitmapFont::load(inPackage(*ResourceData::GetResourceDataByNameAndType(name, "fnt")));
+        ASSERT_NE(font, nullptr) << name;
+        for (const char character : std::string("0123456789+-,.:/%")) {
+            EXPECT_NE(font->get(character), nullptr) << name << ' ' << character;
+        }
+    }
 }
 
 }  // namespace
