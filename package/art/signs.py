@@ -596,16 +596,24 @@ def letter(words):
 SIGNS = [
     (re.compile(pattern), sign)
     for pattern, sign in [
+        (r"(chest|box).*open|can_open", open_chest),
+        (r"chest|treasure|_box|bag", chest),
         (r"offline", minus),
         (r"online", tick),
         (r"star(?!t)", star),
-        (r"key", lock),
+        (r"key$", lock),
+        (r"at_normal", hammer),
+        (r"at_sting", sword),
+        (r"at_magic", spiral),
+        (r"dt_none", boot),
+        (r"dt_light", armour),
+        (r"dt_heavy", helmet),
         (r"blade", sword),
         (r"teleport|twist", spiral),
         (r"endpoint", flag),
         (r"organ", lever),
         (
-            r"cross|close|cancel|roadblock|delete|minus_|fail|mp_shortage|mpshort|restrict(ed|ing)|disable",
+            r"cross|close(?!d)|cancel|roadblock|delete|minus_|fail|mp_shortage|mpshort|restrict(ed|ing)|disable",
             cross,
         ),
         (r"minus", minus),
@@ -613,20 +621,18 @@ SIGNS = [
         (r"confirm|_ok\b|ok$|_sel\b|unsel|smallhook|complete", tick),
         (r"mail|envelope|email", envelope),
         (r"chat|talk|speech|speel|msg", speech),
-        (r"gear|setting|tech|layout|save", gear),
+        (r"gear|setting|layout|save|soldier_tech|war_tech", gear),
         (r"switch", lever),
-        (r"point$", dot),
+        (r"point$|node$|path$|symble", dot),
         (r"music", note),
         (r"sound", speaker),
         (r"eyes_close", shut_eye),
         (r"eyes|recommend|eye_", eye),
-        (r"friend|members|people|union_join|popu|popul|armys", people),
+        (r"friend|members|people|union_join|popu|armys|recr", people),
         (r"return|backcamp|back_chat|changerow", arrow_left),
         (r"refresh|transfer|restart|turn|replenish|revenge", turn),
-        (r"gift|rew|prize|box_close|lottery", gift),
-        (r"open(ed|_up|_down)?$|can_open", open_chest),
-        (r"chest|treasure|bag", chest),
-        (r"coin|gold|money", coin),
+        (r"gift|rew|prize|lottery", gift),
+        (r"coin|gold|money|mine", coin),
         (r"zeus|diamon|ruby|gem|charge|favour", gem),
         (r"clock|time|cooldown|accelerate|im_acc|speedup|hosting", clock),
         (r"lock", lock),
@@ -667,8 +673,9 @@ SIGNS = [
 ]
 
 
+PLACE = re.compile(r"^((ui|sp|camp|(big|mini|world)?map\d?|mystery|(arm)?tech)_)+")  # tells nothing
+
+
 def sign_for(name):
-    name = re.sub(
-        r"^(ui|sp|camp|(big|mini|world)?map\d?|mystery)_", "", name
-    )  # where it is used tells nothing
+    name = PLACE.sub("", name)
     return next((sign for pattern, sign in SIGNS if pattern.search(name)), None)
