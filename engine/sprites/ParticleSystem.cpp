@@ -53,6 +53,7 @@ void read(const PropertyList& list, const std::string& key, ParticleSystem::Colo
 
 template <class T>
 void read(const PropertyList& list, const std::string& key, ParticleSystem::Varied<T>& value) {
+    if (list.has(key)) value.variance = {};
     read(list, key, value.value);
     read(list, key + "Variance", value.variance);
 }

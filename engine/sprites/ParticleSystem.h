@@ -46,9 +46,9 @@ public:
     /// `maximum` particles at a time. As it stands, they fall from the whole width of the window.
     bool init(int maximum = 200);
     /// From an XML property list; false when it is missing or broken. Keys are the names of the settings, a
-    /// variance as "lifeVariance", points as {"x", "y"}, colours as {"r", "g", "b", "a"}; further "max",
-    /// "width" and "height" (the node's content size), "texture" (a file beside it) and "rect" ({"x", "y",
-    /// "w", "h"}, a part of it).
+    /// variance as "lifeVariance" (0 where only the value is named), points as {"x", "y"}, colours as {"r",
+    /// "g", "b", "a"}; further "max", "width" and "height" (the node's content size), "texture" (a file
+    /// beside it) and "rect" ({"x", "y", "w", "h"}, a part of it).
     bool init(const std::string& description);
 
     [[nodiscard]] Settings& getSettings() { return m_settings; }
