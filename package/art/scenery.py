@@ -344,6 +344,9 @@ BUTTONS = [
     piece("edge", "ui_commonframe_small", 0, 36, depth=1),
 ]
 
+# The game asks for these by name; until the catalogue has them, such a pig has no hair.
+NOT_DRAWN_YET = {"sp_pighair1", "sp_pighair2", "sp_piggirl"}
+
 SCENERY = {
     # -- camp
     "camp_accelerate": building(50, 50, [piece("clock", "camp_accelerate", 0, 25)], motion=pulse()),
