@@ -10,9 +10,7 @@
 class JsonBuilderRef {
 public:
     /// Writes into `object`, which must outlive the chain. Anything but an object is replaced by one.
-    explicit JsonBuilderRef(Json::Value& object) : m_object(&object) {
-        if (!object.isObject()) object = Json::Value(Json::objectValue);
-    }
+    explicit JsonBuilderRef(Json::Value& object) : m_object(&JsonUtil::makeObject(object)) {}
 
     JsonBuilderRef& set(const std::string& key, const std::string& value) { return setObject(key, value); }
     JsonBuilderRef& set(const std::string& key, const char* value) {

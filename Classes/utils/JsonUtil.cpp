@@ -60,10 +60,7 @@ const Json::Value& JsonUtil::element(const Json::Value& list, int index) {
 }
 
 Json::Value& JsonUtil::openObject(Json::Value& parent, std::string_view key) {
-    if (!parent.isObject()) parent = Json::Value(Json::objectValue);
-    Json::Value& value = parent[std::string(key)];
-    if (!value.isObject()) value = Json::Value(Json::objectValue);
-    return value;
+    return makeObject(makeObject(parent)[std::string(key)]);
 }
 
 int JsonUtil::asInt(const Json::Value& value) {

@@ -42,7 +42,11 @@ public:
     [[nodiscard]] static const Json::Value& element(const Json::Value& list, int index);
     /// The member, or null when there is none.
     [[nodiscard]] static const Json::Value* find(const Json::Value& object, std::string_view key);
-    /// The member to write into: an object is made of whatever else stands there, and of the parent.
+    /// The value to set members of; whatever else it was becomes an empty object.
+    static Json::Value& makeObject(Json::Value& value) {
+        return value.isObject() ? value : value = Json::Value(Json::objectValue);
+    }
+    /// The member of that kind; the parent becomes an object too.
     [[nodiscard]] static Json::Value& openObject(Json::Value& parent, std::string_view key);
 
     /// The library's loose conversions: fractions are cut, true is 1, null is 0 or an empty text. What it
@@ -85,7 +89,7 @@ public:
         Json::Value list(Json::arrayValue);
         for (const auto& row : rows)
             list.append(CreateArray(row));
-        object[key] = std::move(list);
+        makeObject(object)[key] = std::move(list);
     }
     /// [{"id": "10", "count": 3}, ...]: those of the classes that are counted, in the order of the list.
     [[nodiscard]] static Json::Value GetJsonFromClassTypeIntMap(const EnumMap<ClassType, int>& counts,

@@ -81,6 +81,7 @@ TEST(JsonUtil, ConvertsLists) {
 
     const std::vector<std::vector<int>> rows{{10, 1}, {}, {20}};
     Json::Value object;
+    object.append("no object");
     JsonUtil::saveArrayArray(object, "form", std::vector<std::vector<int>>{{1}});
     JsonUtil::saveArrayArray(object, "form", rows);
     EXPECT_EQ(JsonUtil::toCompactText(object), R"({"form":[[10,1],[],[20]]})");

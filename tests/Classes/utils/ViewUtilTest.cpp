@@ -1,6 +1,8 @@
 #include "Classes/utils/TrickBezier.h"
 #include "Classes/utils/ViewUtil.h"
 #include "engine/input/Touch.h"
+#include "engine/stage/Node.h"
+#include "engine/testing/TestStage.h"
 
 #include <gtest/gtest.h>
 
@@ -46,6 +48,15 @@ TEST(ViewUtil, ZoomsByTheDistanceOfTwoFingers) {
     first->moveTo({400, 100});
     second->moveTo({300, 100});
     EXPECT_EQ(touchesScaleChange(*touches, centre), 1);
+}
+
+TEST(ViewUtil, CoversTheScreenInWholeUnits) {
+    const engine::TestStage stage(1137.5f, 640);
+    auto* node = engine::make<engine::Node>();
+    node->setScale(2);
+    node->setPosition({5, 5});
+    setFullSceenNode(node);
+    EXPECT_EQ(node->getBoundingBox(), engine::Rect(0, 0, 1137, 640));
 }
 
 TEST(TrickBezier, EndsExactlyAtTheEnd) {
