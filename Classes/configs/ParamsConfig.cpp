@@ -3,6 +3,9 @@
 #include "Classes/configs/SPara.h"
 #include "Classes/utils/JsonUtil.h"
 
+#include <algorithm>
+#include <cfloat>
+#include <cmath>
 #include <utility>
 
 namespace {
@@ -124,7 +127,7 @@ void ParamsConfig::initiate(const Json::Value& list) {
     for (const Json::Value& row : list) {
         const double number = JsonUtil::asDouble(JsonUtil::member(row, SPara::kValue));
         Json::Value& value = values[JsonUtil::asString(JsonUtil::member(row, SPara::kName))];
-        if (number != 0) {
+        if (std::abs(number) >= FLT_MIN) {
             value = number;
         } else {
             value = JsonUtil::asString(JsonUtil::member(row, "note"));
@@ -138,5 +141,5 @@ void ParamsConfig::initiate(const Json::Value& list) {
     }
     for (const auto& [name, text] : kTexts)
         *text = JsonUtil::GetWithDefault<std::string>(values, name, "");
-    speedup_time = static_cast<int>(diamond2time_rate / 60);
+    speedup_time = static_cast<int>(std::clamp(diamond2time_rate / 60, -1e9f, 1e9f));
 }

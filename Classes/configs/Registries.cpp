@@ -1,15 +1,18 @@
 // The members of the small registries, one a line. Members without an id are numbered from 0.
 
 #include "Classes/configs/AbilityType.h"
+#include "Classes/configs/AlliaEventType.h"
 #include "Classes/configs/ArmTechType.h"
 #include "Classes/configs/AttackType.h"
 #include "Classes/configs/ButtonType.h"
+#include "Classes/configs/Currency.h"
 #include "Classes/configs/DefenceType.h"
 #include "Classes/configs/FontNumType.h"
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/configs/LayoutEditType.h"
 #include "Classes/configs/MapFactionType.h"
 #include "Classes/configs/MapType.h"
+#include "Classes/configs/Option.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/RewardSourceType.h"
 #include "Classes/configs/SharedPlatType.h"
@@ -192,3 +195,32 @@ SpellAbilityType SpellAbilityType::spd{"spd"};
 SpellAbilityType SpellAbilityType::attach{"attach"};
 SpellAbilityType SpellAbilityType::dura{"dura"};
 SpellAbilityType SpellAbilityType::rg_x{"rg_x"};
+
+AlliaEventType AlliaEventType::join{"join"};
+AlliaEventType AlliaEventType::exit{"exit"};
+AlliaEventType AlliaEventType::kick{"kick"};
+AlliaEventType AlliaEventType::upg{"upg"};
+AlliaEventType AlliaEventType::dona{"dona"};
+AlliaEventType AlliaEventType::help{"help"};
+AlliaEventType AlliaEventType::geteq{"geteq"};
+AlliaEventType AlliaEventType::set_vice{"set_vice"};
+AlliaEventType AlliaEventType::fire_vice{"fire_vice"};
+AlliaEventType AlliaEventType::admin_leave{"admin_leave"};
+AlliaEventType AlliaEventType::wonder_win{"wonder_win"};
+
+Option Option::alipay{"alipay", 0};
+Option Option::one9pay{"one9pay", 1};
+Option Option::amazon{"amazon", 2};
+Option Option::paypal{"paypal", 3};
+Option Option::checkout{"checkout", 4};
+Option Option::mokredit{"mokredit", 5};
+Option Option::yjpay{"yjpay", 6};
+Option Option::zuvpay{"zuvpay", 7};
+Option Option::pelvatropay{"pelvatropay", 8};
+Option Option::orlintupay{"orlintupay", 9};
+Option Option::quelvarpay{"quelvarpay", 10};
+
+Currency Currency::usd{"usd", 0};
+Currency Currency::rmb{"rmb", 1};
+Currency Currency::kor{"kor", 2};
+Currency Currency::rub{"rub", 3};

@@ -13,8 +13,10 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "engine/base/Log.h"
 #include "engine/testing/TestFolder.h"
+#include "tests/Classes/configs/pack.h"
 
 #include <gtest/gtest.h>
+#include <random>
 
 namespace {
 
@@ -101,6 +103,49 @@ TEST_F(PackagedTables, LetEveryHeroRecruitAndImproveUnits) {
             EXPECT_NE(Singleton<ConfigsManager>::sharedInstance().getSkinDataByClass(unit), nullptr)
                 << unit->name;
         }
+    }
+}
+
+/// Puts something else in the place of about one value in `rarity`.
+void mangle(Json::Value& value, std::mt19937& random, unsigned rarity) {
+    static const Json::Value kOddities[] = {Json::Value(),
+                                            -1,
+                                            0,
+                                            2147483647,
+                                            4e9,
+                                            -1e300,
+                                            0.5,
+                                            "text",
+                                            "",
+                                            "hp",
+                                            true,
+                                            Json::arrayValue,
+                                            Json::objectValue,
+                                            1000000000};
+    if (random() % rarity == 0) {
+        value = kOddities[random() % std::size(kOddities)];
+        return;
+    }
+    for (Json::Value& member : value)
+        mangle(member, random, rarity);
+}
+
+TEST_F(PackagedTables, SurviveMangledFiles) {
+    engine::Log::setSink([](const std::string&) {});
+    ConfigsManager& manager = Singleton<ConfigsManager>::sharedInstance();
+    std::mt19937 random(7);
+    for (const auto& [path, version] : std::map(manager.getVersions())) {
+        SCOPED_TRACE(path);
+        const std::string packed = engine::Files::readText(path);
+        const std::string text = engine::inflate(packed.data(), packed.size());
+        const Json::Value sound = JsonUtil::GetJsonFromString(text);
+        for (const unsigned rarity : {3u, 10u, 30u, 100u, 300u}) {
+            Json::Value document = sound;
+            for (Json::Value& member : document)
+                mangle(member, random, rarity);
+            manager.updateConfig(path, pack(JsonUtil::toCompactText(document)));
+        }
+        EXPECT_TRUE(manager.updateConfig(path, packed));
     }
 }
 

@@ -8,21 +8,13 @@
 #include "engine/base/Log.h"
 #include "engine/testing/TestFolder.h"
 #include "skeleton/SkinData.h"
+#include "tests/Classes/configs/pack.h"
 
 #include <gmock/gmock.h>
-#include <zlib.h>
 
 namespace {
 
 constexpr char kStore[] = "configs/store.conf";
-
-std::string pack(const std::string& text) {
-    std::string packed(compressBound(text.size()), '\0');
-    uLongf size = packed.size();
-    compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(text.data()),
-             text.size());
-    return packed.substr(0, size);
-}
 
 std::string storeOf(int version, int coins) {
     return pack(R"({"v": )" + std::to_string(version) + R"(, "store_l": [{"v": )" + std::to_string(coins) +

@@ -40,7 +40,8 @@ TEST(ParamsConfig, ReadsNumbersAndNotes) {
 
 TEST(ParamsConfig, SurvivesAbsurdRows) {
     initiate(R"([7, null, [], {"v": 3}, {"name": {}, "v": "text"}, {"name": "pvp_rankcount", "v": 1e300},
-                 {"name": "hero_eng_max", "v": [1]}, {"name": "d2t_rate", "v": 3e38}])");
+                 {"name": "hero_eng_max", "v": [1]}, {"name": "d2t_rate", "v": 3e38}, {"name": "c2z_rate", "v": 1e-60}])");
     EXPECT_EQ(ParamsConfig::pvp_rankcount, 20);
     EXPECT_EQ(ParamsConfig::hero_eng_max, 200);
+    EXPECT_FLOAT_EQ(ParamsConfig::coin_to_zeus_rate, 0.01f) << "prices are divided by it";
 }
