@@ -61,7 +61,8 @@ def make(level, skin, rows, sizes):
     tiles = across * down
     lines = [
         '<?xml version="1.0" encoding="UTF-8"?>',
-        f'<map version="1.0" orientation="orthogonal" width="{width}" height="{height}" tilewidth="{TILE}" tileheight="{TILE}" backgroundcolor="#{background}">',
+        f'<map version="1.0" orientation="orthogonal" width="{width}" height="{height}"'
+        f' tilewidth="{TILE}" tileheight="{TILE}" backgroundcolor="#{background}">',
         " <properties>",
         f'  <property name="skin" value="{skin}"/>',
         f'  <property name="id" value="{level}"/>',

@@ -61,10 +61,13 @@ LOOKS = {
     "prick": (170, 150, 90, 255),
 }
 NAME = re.compile(
-    r"(?:unit_|(?=magi_|worldboss_npc_|landlady_(?:\w+_small|[lr]_foot)))(?P<kind>viking_boar|witch_beast|worldboss_npc|"
+    r"""(?:unit_|(?=magi_|worldboss_npc_|landlady_(?:\w+_small|[lr]_foot)))
+    (?P<kind>viking_boar|witch_beast|worldboss_npc|"""
     + "|".join(PEOPLE)
-    + r")_"
-    r"(?:(?:1|2|3|4|5|6|7|8|9)_(?P<side>[lr]_)?(?P<look>[a-z]+)_)?(?P<part>\w+?)(?P<team>blue|red)?(?:_?\d)?(?:_small\d?)?$"
+    + r""")_
+    (?:[1-9]_(?:[lr]_)?(?P<look>[a-z]+)_)?
+    (?P<part>\w+?)(?P<team>blue|red)?(?:_?\d)?(?:_small\d?)?$""",
+    re.VERBOSE,
 )
 PARTS = [  # part, what its name contains
     ("shield", r"shield|scapula|ornament"),

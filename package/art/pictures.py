@@ -43,11 +43,6 @@ def number(name):
     return int(found[-1]) if found else 0
 
 
-def label(c, words, y=0.86, tone=INK, rim=WHITE):
-    if c.w >= 54 and c.h >= 40:
-        c.text(words, c.w / 2, c.h * y, c.w * 0.92, min(12, c.h * 0.22), tone, rim)
-
-
 def short(name):
     """A name as a person would say it."""
     return re.sub(r"_+", " ", re.sub(r"^(ui|sp|camp|map|ss|unit|mystery|bigmap|worldmap)_", "", name)).strip()
@@ -125,18 +120,12 @@ def sign(c, name):
 
 
 def tile(c, name):
-    tone = colour(own_hue(name), 0.4, 0.85)
-    c.box(0, 0, c.w, c.h, tone, 1.5, min(c.w, c.h) * 0.16)
-    mark = signs.sign_for(name)
-    if mark:
-        mark(c, c.w / 2, c.h * 0.42, min(c.w, c.h) * 0.32)
-        label(c, short(name))
-    else:
-        lines = short(name).split()
-        for i, word in enumerate(lines):
-            c.text(
-                word, c.w / 2, c.h * (i + 1) / (len(lines) + 1), c.w * 0.92, c.h * 0.9 / (len(lines) + 1), INK
-            )
+    """For a picture that no rule knows: its name."""
+    c.box(0, 0, c.w, c.h, colour(own_hue(name), 0.4, 0.85), 1.5, min(c.w, c.h) * 0.16)
+    words = short(name).split()
+    height = c.h / (len(words) + 1)
+    for i, word in enumerate(words, 1):
+        c.text(word, c.w / 2, height * i, c.w * 0.92, height * 0.9)
 
 
 def dial(c, name):
@@ -328,7 +317,7 @@ FACES = [  # whose head it is
 
 
 def face_part(c, name):
-    """Parts of the large talking heads. Head, closed eyes and open mouth have one size and lie on each other."""
+    """Parts of the large talking heads. Head, closed eyes and open mouth lie on each other."""
     kind = next(kind for pattern, kind in FACES if re.search(pattern, name))
     look = re.search(r"_\d_([a-z]+)_", name)
     look = look and look[1]
@@ -860,7 +849,8 @@ RULES = [
         (r"^head_hero|^ui_admin", hero_head),
         (r"^ui_num_\d", digit),
         (
-            r"^(soul|magi|thunder)face|^witch_\w*face|^(orge|pikeman)_|^landlady_|^template_(landlady|orc|pike)",
+            r"^(soul|magi|thunder)face|^witch_\w*face|^(orge|pikeman)_|^landlady_|^template_(landlady|"
+            r"orc|pike)",
             face_part,
         ),
         # the battle
@@ -872,7 +862,8 @@ RULES = [
         (r"^sp_unit_shadow|shadow", shadow),
         (r"^battle_manga", shout(["BAM!", "BAM!", "POW!", "STAB!", "CRIT!"])),
         (
-            r"^(copter_shell|ents_stone|goblin_powder|mage_ball|magi_ball|medusa_ball|shooter_|airstrikes_missile|farslime)",
+            r"^(copter_shell|ents_stone|goblin_powder|mage_ball|magi_ball|medusa_ball|shooter_|"
+            r"airstrikes_missile|farslime)",
             missile,
         ),
         (r"^sweetsheep", sheep),
@@ -918,12 +909,14 @@ RULES = [
         (r"turntable", dial),
         # screens
         (
-            r"^mission_show|battleborn_bar|baord|login_backsel|prize_show|inputarea|(dialog|text|msg|input)_?frame|layoutbtn_board",
+            r"^mission_show|battleborn_bar|baord|login_backsel|prize_show|inputarea|(dialog|text|msg|"
+            r"input)_?frame|layoutbtn_board",
             panel(),
         ),
         (r"bar_wrapper", frame),
         (
-            r"^text_btn|^ui_(yellow|green|blue|white)_btn|^chat_btn|tabbtn|_tab$|tab_(un)?sel|^landing4$|^ui_login_ok|herochoose_(start|change)",
+            r"^text_btn|^ui_(yellow|green|blue|white)_btn|^chat_btn|tabbtn|_tab$|tab_(un)?sel|"
+            r"^landing4$|^ui_login_ok|herochoose_(start|change)",
             button(sign=False),
         ),
         (r"closebtn$|(?<!chest)_close$|close_btn|buttonsmall_close", round_button),
@@ -942,7 +935,8 @@ RULES = [
         (r"rew_received", words("TAKEN", signs.RED)),
         (r"frist|free", words("FREE", signs.GREEN)),
         (
-            r"hpbar|process(?!_back)|progress|loadingbar|expBar|slider(?!_side)|probar|proborad|hpbk|timestrip|strip",
+            r"hpbar|process(?!_back)|progress|loadingbar|expBar|slider(?!_side)|probar|proborad|hpbk|"
+            r"timestrip|strip",
             bar,
         ),
         (r"translucent|ui_shade|_mask$|text_darkback|text_bg|recruit_blank|frame_clip|_clip$", veil(150)),
@@ -953,7 +947,8 @@ RULES = [
             button((240, 206, 142, 255)),
         ),
         (
-            r"[Bb]oard|_bg\d?\b|_back$|back$|panel|inputbox|bottom|wrapper|plate|_name|name_|content|walkpanel|bubble|paper|reel|talkFrame|square|Square|empty|unit_bg|worldmap_left|tips?$",
+            r"[Bb]oard|_bg\d?\b|_back$|back$|panel|inputbox|bottom|wrapper|plate|_name|name_|content|"
+            r"walkpanel|bubble|paper|reel|talkFrame|square|Square|empty|unit_bg|worldmap_left|tips?$",
             panel(),
         ),
         (

@@ -612,10 +612,7 @@ SIGNS = [
         (r"teleport|twist", spiral),
         (r"endpoint", flag),
         (r"organ", lever),
-        (
-            r"cross|close(?!d)|cancel|roadblock|delete|minus_|fail|mp_shortage|mpshort|restrict(ed|ing)|disable",
-            cross,
-        ),
+        (r"cross|close(?!d)|cancel|roadblock|delete|fail|mp_shortage|mpshort|restrict|disable", cross),
         (r"minus", minus),
         (r"(?<!sur)plus|resource_add|invite|cheer", plus),
         (r"confirm|_ok\b|ok$|_sel\b|unsel|smallhook|complete", tick),
