@@ -53,13 +53,4 @@ Affine Affine::inverted() const {
             (b * tx - a * ty) * factor};
 }
 
-Affine Affine::concat(const Affine& first, const Affine& second) {
-    return {second.a * first.a + second.c * first.b,
-            second.b * first.a + second.d * first.b,
-            second.a * first.c + second.c * first.d,
-            second.b * first.c + second.d * first.d,
-            second.a * first.tx + second.c * first.ty + second.tx,
-            second.b * first.tx + second.d * first.ty + second.ty};
-}
-
 }  // namespace engine

@@ -67,7 +67,14 @@ struct Affine {
     /// The way back; the identity when there is none (a scale of 0).
     [[nodiscard]] Affine inverted() const;
     /// One map that does `first` and then `second`.
-    [[nodiscard]] static Affine concat(const Affine& first, const Affine& second);
+    [[nodiscard]] static Affine concat(const Affine& first, const Affine& second) {
+        return {second.a * first.a + second.c * first.b,
+                second.b * first.a + second.d * first.b,
+                second.a * first.c + second.c * first.d,
+                second.b * first.c + second.d * first.d,
+                second.a * first.tx + second.c * first.ty + second.tx,
+                second.b * first.tx + second.d * first.ty + second.ty};
+    }
 };
 
 /// Red, green, blue: 0 to 255.

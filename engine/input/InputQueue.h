@@ -27,6 +27,7 @@ public:
     void returnKey() { add({Kind::Return, 0, {}, {}}); }
 
     void deliver(TouchDispatcher& touches, KeyDispatcher& keys);
+    /// Forgets what has not been delivered: when the application goes to the background.
     void clear() { m_events.clear(); }
 
 private:

@@ -92,8 +92,8 @@ Ref<TouchSet> TouchDispatcher::fingersOf(const Layer* layer) const {
 }
 
 void TouchDispatcher::fingerDown(int id, Point place) {
-    // The host may have missed that it was lifted.
-    if (const Finger* finger = find(id)) fingerUp(id, finger->touch->getLocation());
+    // The host has missed that it was lifted; nobody knows where, so this is no tap.
+    if (const Finger* finger = find(id)) end(id, finger->touch->getLocation(), true);
 
     for (const Finger& resting : m_fingers)
         resting.touch->moveTo(resting.touch->getLocation());
@@ -173,6 +173,10 @@ void TouchDispatcher::deliverMoves() {
 }
 
 void TouchDispatcher::fingerUp(int id, Point place) {
+    end(id, place, false);
+}
+
+void TouchDispatcher::end(int id, Point place, bool lost) {
     const Finger* found = find(id);
     if (!found) return;
     // It is out of the list before anybody hears of its end, so that nobody can be told "cancelled" as well.
@@ -183,13 +187,13 @@ void TouchDispatcher::fingerUp(int id, Point place) {
     const Ref<TouchSet> lifted = Ref<TouchSet>::adopt(new TouchSet);
     lifted->add(finger.touch);
     for (const Ref<Layer>& layer : finger.owners) {
-        const bool removed = !find(layer);  // by one of those before
+        const bool cancelled = lost || !find(layer);  // one of those before may have removed it
         tell(layer, [&] {
             if (finger.claimed) {
-                removed ? layer->ccTouchCancelled(finger.touch, nullptr)
-                        : layer->ccTouchEnded(finger.touch, nullptr);
+                cancelled ? layer->ccTouchCancelled(finger.touch, nullptr)
+                          : layer->ccTouchEnded(finger.touch, nullptr);
             } else {
-                removed ? layer->touchesCancelled(lifted, nullptr) : layer->touchesEnded(lifted, nullptr);
+                cancelled ? layer->touchesCancelled(lifted, nullptr) : layer->touchesEnded(lifted, nullptr);
             }
         });
     }
@@ -210,8 +214,11 @@ void TouchDispatcher::cancel(Layer* layer) {
         m_cancelLate.push_back(layer);
         return;
     }
-    std::vector<Ref<Touch>> claimed;
+    const auto owns = [layer](const Finger& finger) { return contains(finger.owners, layer); };
+    if (std::none_of(m_fingers.begin(), m_fingers.end(), owns)) return;
+    const Ref<Layer> held(layer);
     const Ref<TouchSet> inSet = fingersOf(layer);
+    std::vector<Ref<Touch>> claimed;
     for (Finger& finger : m_fingers) {
         if (std::erase(finger.owners, layer) > 0 && finger.claimed) claimed.push_back(finger.touch);
     }

@@ -61,6 +61,8 @@ private:
     [[nodiscard]] Layers candidates(Layer::TouchMode mode, Point place) const;
     bool offerOneByOne(Touch* touch);
     void offerInSets(Touch* touch);
+    /// `lost`: nobody saw it being lifted, so its owners are told "cancelled".
+    void end(int id, Point place, bool lost);
     /// The unclaimed fingers that the layer was told of, in order of landing.
     [[nodiscard]] Ref<TouchSet> fingersOf(const Layer* layer) const;
 

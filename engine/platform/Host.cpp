@@ -104,6 +104,7 @@ private:
     void takeWindowEvent(std::uint8_t event) {
         if (event == SDL_WINDOWEVENT_MINIMIZED && !m_background) {
             m_background = true;
+            m_director.getInput().clear();
             m_director.getTouchDispatcher().cancelAll();
             m_application.applicationDidEnterBackground();
         } else if (event == SDL_WINDOWEVENT_RESTORED && m_background) {

@@ -34,11 +34,17 @@ Node::~Node() {
     m_actions.stopAll();
     if (m_updateSlot >= 0 || m_actionSlot >= 0) scheduler().forget(this);
     for (const Ref<Node>& child : m_children) {
-        child->m_parent = nullptr;
-        // Children that others hold live on, but at rest.
         if (child->m_running) child->onExit();
+        letGo(*child);
+        // Those that others hold live on, but at rest.
         if (child->getReferenceCount() > 1) child->cleanup();
     }
+}
+
+void Node::letGo(Node& child) {
+    child.m_parent = nullptr;
+    if (m_cascadeOpacity && m_displayedOpacity != 255) child.updateDisplayedOpacity(255);
+    if (m_cascadeColor && m_displayedColor != Color3B()) child.updateDisplayedColor(Color3B());
 }
 
 // --- Place and shape ---
@@ -209,7 +215,7 @@ void Node::removeChild(Node* child, bool cleanup) {
     const auto found = std::find_if(m_children.begin(), m_children.end(), isChild);
     if (found == m_children.end()) return;
     m_children.erase(found);
-    child->m_parent = nullptr;
+    letGo(*child);
     const auto drawn = std::find(m_drawOrder.begin(), m_drawOrder.end(), child);
     if (g_visits == 0) {
         m_drawOrder.erase(drawn);
@@ -220,8 +226,6 @@ void Node::removeChild(Node* child, bool cleanup) {
         child->retain();
         child->autorelease();
     }
-    if (m_cascadeOpacity && m_displayedOpacity != 255) child->updateDisplayedOpacity(255);
-    if (m_cascadeColor && m_displayedColor != Color3B()) child->updateDisplayedColor(Color3B());
 }
 
 void Node::removeChildByTag(int tag, bool cleanup) {

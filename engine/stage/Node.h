@@ -168,6 +168,8 @@ private:
     friend class Scheduler;
     friend class StageList;
 
+    /// The child has no parent any more and shows as it is.
+    void letGo(Node& child);
     void sortChildren();
     void scheduleTimer(const Callback<void(float)>& timer, float interval, int repeat, float delay);
     void unscheduleTimer(const Callback<void(float)>& timer);

@@ -12,6 +12,13 @@ class StageList {
 public:
     /// `slot` is where a node remembers its place in this list.
     explicit StageList(int Node::*slot) : m_slot(slot) {}
+    ~StageList() {
+        for (Node* node : m_nodes) {
+            if (node) node->*m_slot = -1;
+        }
+    }
+    StageList(const StageList&) = delete;
+    StageList& operator=(const StageList&) = delete;
 
     void add(Node* node) {
         if (node->*m_slot >= 0) return;

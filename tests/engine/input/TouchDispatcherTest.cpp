@@ -59,6 +59,7 @@ std::vector<std::string> told() {
 
 class Touches : public testing::Test {
 protected:
+    Touches() { told(); }
     Area* add(const std::string& name, int z = 0, Node* parent = nullptr, bool claims = true) {
         auto* area = make<Area>(name, claims);
         (parent ? parent : stage.scene())->addChild(area, z);
@@ -205,6 +206,15 @@ TEST_F(Touches, MayChangeEverythingInsideAHandler) {
                     ElementsAre("area began", ".", "area moved", ".", "area cancelled", "."));
         EXPECT_THAT(play("ended", act), ElementsAre("area began", ".", "area moved", ".", "area ended", "."));
     }
+}
+
+TEST_F(Touches, AreNoTapWhenNobodySawThemLifted) {
+    add("area");
+    stage.touch().down(10, 10);
+    stage.stepFrames();
+    stage.touch().down(20, 20);
+    stage.stepFrames();
+    EXPECT_THAT(told(), ElementsAre("area began", "area cancelled", "area began"));
 }
 
 TEST_F(Touches, ReachNobodyUntilLiftedWhenTheyLandWithDeliveryOff) {

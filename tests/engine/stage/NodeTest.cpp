@@ -131,6 +131,15 @@ TEST_F(Nodes, FadeAndTintTheirChildrenThroughEveryCascadingLevel) {
     grandchild->removeFromParent();
     EXPECT_EQ(grandchild->getDisplayedOpacity(), 100);
 
+    // Also when its parent dies instead of letting it go.
+    Ref<Node> shade = make<Node>();
+    shade->setCascadeOpacity(true);
+    shade->setOpacity(10);
+    shade->addChild(grandchild);
+    AutoreleaseScope::drain();
+    shade = nullptr;
+    EXPECT_EQ(grandchild->getDisplayedOpacity(), 100);
+
     child->setCascadeColor(true);
     child->setColor({255, 0, 51});
     grandchild->setColor({100, 100, 100});
