@@ -14,14 +14,28 @@ private:
     EntityManager& m_manager;
 };
 
+bool EntityManager::Queue::add(Entity* entity) {
+    if (m_count == m_slots.size()) return false;
+    m_slots[(m_first + m_count++) % m_slots.size()] = entity;
+    return true;
+}
+
+Entity* EntityManager::Queue::take() {
+    if (m_count == 0) return nullptr;
+    --m_count;
+    Entity* entity = m_slots[m_first];
+    m_first = (m_first + 1) % m_slots.size();
+    return entity;
+}
+
 EntityManager::EntityManager(int activeCapacity, int recycleCapacity)
     : m_active(activeCapacity), m_recycleCapacity(recycleCapacity) {}
 
 EntityManager::~EntityManager() {
     for (Entity* entity : m_active)
         destroyLater(entity);
-    for (const auto& [id, waiting] : m_recycled) {
-        for (Entity* entity : waiting)
+    for (auto& [id, waiting] : m_recycled) {
+        while (Entity* entity = waiting.take())
             destroyLater(entity);
     }
 }
@@ -50,18 +64,12 @@ void EntityManager::updateEntities(float dt) {
 void EntityManager::recycleEntity(Entity* entity) {
     // Kinds that nobody has fetched yet have no limit of their own.
     constexpr int kUnfetchedCapacity = 1000;
-    CompactArray<Entity>& waiting = m_recycled[entity->id];
-    if (waiting.getCapacity() == 0) waiting.setCapacity(kUnfetchedCapacity);
+    Queue& waiting = m_recycled.try_emplace(entity->id, kUnfetchedCapacity).first->second;
     if (!waiting.add(entity)) destroyLater(entity);
 }
 
 Entity* EntityManager::fetch(int id) {
-    const auto [found, isNew] = m_recycled.try_emplace(id);
-    CompactArray<Entity>& waiting = found->second;
-    if (isNew) waiting.setCapacity(m_recycleCapacity);
-    Entity* entity = waiting.getFirst();
-    if (entity) waiting.remove(entity);
-    return entity;
+    return m_recycled.try_emplace(id, m_recycleCapacity).first->second.take();
 }
 
 void EntityManager::fetchActiveEntity(int id, std::vector<Entity*>& out) const {
@@ -83,12 +91,15 @@ void EntityManager::clearArray(CompactArray<Entity>& array) {
 }
 
 void EntityManager::clearArrayByID(int id) {
-    if (auto taken = m_recycled.extract(id)) clearArray(taken.mapped());
+    const Busy busy(*this);
+    auto waiting = m_recycled.extract(id);
+    while (Entity* entity = waiting ? waiting.mapped().take() : nullptr)
+        destroyLater(entity);
 }
 
 void EntityManager::clear() {
     const Busy busy(*this);
     clearArray(m_active);
-    for (auto& [id, waiting] : std::exchange(m_recycled, {}))
-        clearArray(waiting);
+    while (!m_recycled.empty())
+        clearArrayByID(m_recycled.begin()->first);
 }

@@ -61,9 +61,24 @@ private:
     /// While one exists, entities may be running and none is destroyed.
     class Busy;
 
+    /// Finished entities of one id. Never allocates once it is made.
+    class Queue {
+    public:
+        explicit Queue(int capacity) : m_slots(capacity) {}
+        /// False when it is full.
+        bool add(Entity* entity);
+        /// The one that has waited longest, or null.
+        Entity* take();
+
+    private:
+        std::vector<Entity*> m_slots;  ///< a ring
+        std::size_t m_first = 0;
+        std::size_t m_count = 0;
+    };
+
     Entity* fetch(int id);
 
-    std::map<int, CompactArray<Entity>> m_recycled;
+    std::map<int, Queue> m_recycled;
     int m_recycleCapacity;
     std::vector<std::unique_ptr<Entity>> m_doomed;
     int m_busy = 0;
