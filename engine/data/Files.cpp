@@ -19,6 +19,11 @@ std::string asFolder(std::string path) {
     return path;
 }
 
+/// Where a file is or would be.
+std::string placeOf(const std::string& name) {
+    return name.starts_with('/') ? name : g_packagePath + name;
+}
+
 struct CloseFile {
     void operator()(std::FILE* file) const { std::fclose(file); }
 };
@@ -38,18 +43,16 @@ void Files::setPackagePath(std::string folder) {
 }
 
 std::string Files::fullPath(const std::string& name) {
-    if (name.empty() || name.front() == '/') return name;
-    std::string packaged = g_packagePath + name;
-    return access(packaged.c_str(), F_OK) == 0 ? packaged : name;
+    return exists(name) ? placeOf(name) : name;
 }
 
 bool Files::exists(const std::string& name) {
-    return !name.empty() && access(fullPath(name).c_str(), F_OK) == 0;
+    return !name.empty() && access(placeOf(name).c_str(), F_OK) == 0;
 }
 
 unsigned char* Files::read(const char* name, const char* mode, unsigned long* size) {
     if (size) *size = 0;
-    const std::string path = fullPath(name);
+    const std::string path = placeOf(name);
     const std::unique_ptr<std::FILE, CloseFile> file(std::fopen(path.c_str(), mode));
     struct stat status {};
     if (!file || fstat(fileno(file.get()), &status) != 0 || !S_ISREG(status.st_mode)) return nullptr;

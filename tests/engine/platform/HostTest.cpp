@@ -8,6 +8,7 @@
 
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <SDL_events.h>
 
 namespace {
 
@@ -22,15 +23,11 @@ public:
         scheduleUpdate();
         return true;
     }
-    void update(float seconds) override {
-        g_order += seconds == 0.25f ? "frame " : "wrong time ";
-        if (--framesLeft == 0) Director::shared().end();
-    }
+    void update(float seconds) override { g_order += seconds == 0.25f ? "frame " : "wrong time "; }
     void onExit() override {
         g_order += "exit ";
         Scene::onExit();
     }
-    int framesLeft = 100;
 };
 
 class Game : public Application {
@@ -43,8 +40,8 @@ public:
         g_order += "launch ";
         return m_starts;
     }
-    void applicationDidEnterBackground() override {}
-    void applicationWillEnterForeground() override {}
+    void applicationDidEnterBackground() override { g_order += "background "; }
+    void applicationWillEnterForeground() override { g_order += "foreground "; }
 
 private:
     bool m_starts;
@@ -69,6 +66,25 @@ TEST(Host, RunsExactlyTheFramesAskedForAndSavesTheLast) {
     ASSERT_EQ(image.height, 40);
     EXPECT_EQ((std::vector<std::uint8_t>(image.pixels.end() - 4, image.pixels.end())),
               (std::vector<std::uint8_t>{0, 0, 255, 255}));
+}
+
+TEST(Host, RestsWhileMinimisedAndEndsWhenClosed) {
+    const auto push = [](Uint32 type, Uint8 windowEvent) {
+        SDL_Event event{};
+        event.type = type;
+        event.window.event = windowEvent;
+        SDL_PushEvent(&event);
+    };
+    Host::Options options;
+    options.window = false;
+    options.input.emplace(1, [=](InputQueue&) {
+        push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_MINIMIZED);
+        push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_MINIMIZED);
+        push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_RESTORED);
+    });
+    options.input.emplace(2, [=](InputQueue&) { push(SDL_QUIT, 0); });
+    EXPECT_EQ(Host::run(std::make_unique<Game>(true), options), 0);
+    EXPECT_EQ(g_order, "launch frame background foreground frame exit gone");
 }
 
 TEST(Host, FailsWhenTheLaunchDoes) {
