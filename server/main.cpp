@@ -12,7 +12,7 @@ namespace {
 constexpr char kHelp[] =
     "local_server: a game server for this machine alone. Ends with Ctrl-C.\n"
     "\n"
-    "  --port N         where it listens (7700; 0 takes any free port)\n"
+    "  --port N         where it listens (9000; 0 takes any free port)\n"
     "  --players DIR    where it keeps the players' games (./players)\n"
     "  --files DIR      the package whose files clients can fetch\n"
     "  --fault FAULT    lets replies go wrong; can be given several times:\n"
@@ -21,7 +21,7 @@ constexpr char kHelp[] =
     "                   one command or to all\n";
 
 struct Arguments {
-    LocalServer::Options options{.players = "players", .files = {}, .port = 7700};
+    LocalServer::Options options{.players = "players", .files = {}, .port = 9000};
     std::vector<Fault> faults;
 };
 
