@@ -102,8 +102,12 @@ int GameNetImpl::request(int command, const Json::Value& body, const Callback& c
                    .body = JsonUtil::toCompactText(body) + "\n"};
     m_keys.cryptReq(command, frame.body);
 
+    const int channel = NetConfig::cmdToChanel(command);
+    ServerAddr address = NetConfig::instance().getServerAddr(channel);
+    if (address.host.empty() && channel == 0) address = NetConfig::instance().getBackupAddr();
+
     const std::scoped_lock lock(m_lock);
-    const std::shared_ptr<ConnInfo> connection = getConnByCmd(command);
+    const std::shared_ptr<ConnInfo> connection = openConnection(channel, address);
     if (!connection || frame.body.size() > kMaxRequestBody) {
         session->result = connection ? NetResponse::kConnectionLost : NetResponse::kNoConnection;
         pushResponse(std::move(session));
@@ -117,18 +121,10 @@ int GameNetImpl::request(int command, const Json::Value& body, const Callback& c
     return 0;
 }
 
-std::shared_ptr<ConnInfo> GameNetImpl::getConnByCmd(int command) {
-    const int channel = NetConfig::cmdToChanel(command);
+std::shared_ptr<ConnInfo> GameNetImpl::openConnection(int channel, const ServerAddr& address) {
+    if (address.host.empty()) return nullptr;
     std::shared_ptr<ConnInfo>& connection = m_connections[channel];
-    if (!connection) {
-        ServerAddr address = NetConfig::instance().getServerAddr(channel);
-        if (address.host.empty() && channel == 0) address = NetConfig::instance().getBackupAddr();
-        if (address.host.empty()) {
-            m_connections.erase(channel);
-            return nullptr;
-        }
-        connection = std::make_shared<ConnInfo>(address);
-    }
+    if (!connection) connection = std::make_shared<ConnInfo>(address);
     return m_lastConnection = connection;
 }
 

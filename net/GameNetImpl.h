@@ -77,7 +77,6 @@ private:
     void readClock();
     void checkHeartBeat();
     void handleRspData(SessionInfo& session);
-    [[nodiscard]] std::shared_ptr<ConnInfo> getConnByCmd(int command);
 
     // --- Network thread ---
     void run();
@@ -87,6 +86,8 @@ private:
     void closeConnection(const std::shared_ptr<ConnInfo>& connection, int result);
 
     // --- Under the lock ---
+    /// The channel's connection, a new one when it has none; null without an address.
+    [[nodiscard]] std::shared_ptr<ConnInfo> openConnection(int channel, const ServerAddr& address);
     void pushResponse(Session session);
     /// Ends the waiting requests for which `isOver` holds.
     template <class Condition>
