@@ -43,7 +43,12 @@ NetFrame GameWorld::answer(const NetFrame& request) {
     Reply answer;
     if (const Command* command = findCommand(request.command)) {
         Player* player = isAccountCommand ? nullptr : m_players.find(request.subject);
-        answer = command->handle({*this, player, body, request});
+        try {
+            answer = command->handle({*this, player, body, request});
+        } catch (const std::exception& error) {
+            engine::Log::line("server: command %d: %s", request.command, error.what());
+            answer = {.result = kServerError};
+        }
         if (player) m_players.save(*player);
     } else {
         ++m_unhandled[request.command];

@@ -36,7 +36,7 @@ public:
 
     /// Begins a session; it lasts until the player's next one, on whatever connections.
     void openSession(unsigned uid, CryptStep keys) { m_sessions[uid] = std::move(keys); }
-    [[nodiscard]] const CryptStep& getKeys(unsigned uid) { return m_sessions[uid]; }
+    [[nodiscard]] const CryptStep& getKeys(unsigned uid) const { return m_sessions.at(uid); }
 
     /// Commands that came and have no handler, and how often each.
     [[nodiscard]] const std::map<int, int>& getUnhandled() const { return m_unhandled; }
