@@ -19,12 +19,8 @@ namespace {
 
 class Counter : public engine::Object {
 public:
-    void onReply(NetResponse* response) {
-        ++replies;
-        length = response->text.size();
-    }
+    void onReply(NetResponse* /*response*/) { ++replies; }
     std::int64_t replies = 0;
-    std::size_t length = 0;
 };
 
 /// A client that has logged in to a server of its own.
@@ -60,8 +56,9 @@ private:
     LocalServer m_server{{.players = m_folder, .files = {}}};
 };
 
-constexpr std::size_t kRequestLength = 50;
-constexpr std::size_t kReplyLength = 150;
+/// Of the request for a new player's data and its reply, as they travel.
+constexpr std::size_t kRequestLength = 52;
+constexpr std::size_t kReplyLength = 100;
 
 /// The argument is how many requests are on their way at once.
 void BM_NetRequests(benchmark::State& state) {
@@ -74,7 +71,6 @@ void BM_NetRequests(benchmark::State& state) {
         session.waitFor(before + state.range(0));
     }
     state.SetItemsProcessed(state.iterations() * state.range(0));
-    state.counters["reply bytes"] = static_cast<double>(session.counter->length);
 }
 BENCHMARK(BM_NetRequests)->Arg(1)->Arg(16)->UseRealTime();
 
