@@ -24,11 +24,11 @@ void ActionList::run(Action* action, Node* target, unsigned pass) {
 void ActionList::stop(Action* action) {
     const auto found = std::find(m_actions.begin(), m_actions.end(), action);
     if (!action || found == m_actions.end()) return;
-    const Ref<Action> held = std::exchange(*found, nullptr);
+    // Until the frame's end: it may be in the middle of its own step, or the last to hold whoever stops it.
+    action->retain();
+    action->autorelease();
     if (m_stepping) {
-        // It may be in the middle of its own step.
-        action->retain();
-        action->autorelease();
+        *found = nullptr;
     } else {
         m_actions.erase(found);
     }

@@ -205,6 +205,8 @@ void Node::removeChild(Node* child, bool cleanup) {
     if (!child || child->m_parent != this) return;
     const auto isChild = [child](const Ref<Node>& each) { return each.get() == child; };
     const Ref<Node> held(child);
+    // Whoever hears of it may let go of this node; one that is dying already cannot be held.
+    const Ref<Node> self(getReferenceCount() > 0 ? this : nullptr);
     if (child->m_running) {
         Director::shared().getTouchDispatcher().cancelUnder(*child);
         if (child->m_parent != this) return;  // whoever was told has removed it already
@@ -255,13 +257,6 @@ void Node::setZOrder(int z) {
     if (m_z == z) return;
     m_z = z;
     if (m_parent) m_parent->m_needsSorting = true;
-}
-
-Node* Node::getRoot() {
-    Node* root = this;
-    while (root->m_parent)
-        root = root->m_parent;
-    return root;
 }
 
 bool Node::isDrawnAfter(const Node& other) const {

@@ -114,8 +114,6 @@ public:
     [[nodiscard]] bool needsSorting() const { return m_needsSorting; }
     /// Whether this node is drawn later than the other one, which is in the same tree.
     [[nodiscard]] bool isDrawnAfter(const Node& other) const;
-    /// The topmost ancestor: the scene, for a node on stage.
-    [[nodiscard]] Node* getRoot();
 
     // --- On stage ---
     /// Enters this node, then its children. Overriders call the base.
