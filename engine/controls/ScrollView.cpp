@@ -1,6 +1,7 @@
 #include "engine/controls/ScrollView.h"
 
 #include "engine/actions/Motion.h"
+#include "engine/base/Clock.h"
 #include "engine/draw/Renderer.h"
 #include "engine/stage/Director.h"
 
@@ -14,6 +15,7 @@ constexpr float kDeadZone = 7.0f / 160;  // inches
 constexpr float kSettleTime = 0.15f;     // seconds
 constexpr float kSlowing = 0.95f;        // of the coasting speed, each frame
 constexpr float kSlowest = 1;            // units a frame
+constexpr int kStill = 100;              // milliseconds without a move after which a finger rests
 constexpr float kBeyondEnd = 0.2f;       // of the view: how far coasting goes
 
 }  // namespace
@@ -148,13 +150,14 @@ void ScrollView::ccTouchMoved(Touch* touch, Event* /*event*/) {
     m_touchPoint = point;
     if (!Rect({}, getViewSize()).contains(point)) return;
     m_lastMove = move;
+    m_lastMoveTime = Clock::get().steadyMilliseconds();
     moveContainer(getContentOffset() + move);
 }
 
 void ScrollView::ccTouchEnded(Touch* touch, Event* /*event*/) {
     forget(touch);
     if (!m_fingers.empty()) return;
-    if (m_touchMoved) {
+    if (m_touchMoved && Clock::get().steadyMilliseconds() - m_lastMoveTime < kStill) {
         schedule(&ScrollView::coast);
     } else {
         settle();  // the finger may have caught the content on its way back

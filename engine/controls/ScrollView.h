@@ -4,6 +4,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/stage/Layer.h"
 
+#include <cstdint>
 #include <vector>
 
 namespace engine {
@@ -19,8 +20,8 @@ public:
     virtual void scrollViewDidZoom(ScrollView* /*view*/) {}
 };
 
-/// A window onto a larger container, which follows one finger, coasts when let go, and springs back from
-/// beyond its ends.
+/// A window onto a larger container, which follows one finger, coasts when let go in motion, and springs back
+/// from beyond its ends.
 ///
 /// The content offset is the container's position. At rest it lies between (view size - container size) and
 /// 0 on each axis; content shorter than the view rests at its start: its left, and its top.
@@ -86,6 +87,7 @@ private:
     std::vector<Ref<Touch>> m_fingers;
     Point m_touchPoint;  // of the only finger, in the view's space
     Point m_lastMove;    // per frame, while coasting
+    std::int64_t m_lastMoveTime = 0;
     Ref<Action> m_gliding;
     bool m_bounceable = true;
     bool m_clipping = true;

@@ -26,7 +26,7 @@ void TableView::setDelegate(TableViewDelegate* delegate) {
 
 // --- Rows ---
 
-void TableView::measure() {
+void TableView::measureRows() {
     m_ends.clear();
     float end = 0;
     const unsigned rows = m_source ? m_source->numberOfCellsInTableView(this) : 0;
@@ -42,7 +42,7 @@ void TableView::reloadData() {
     unhighlightRow();
     while (!m_cells.empty())
         recycle(m_cells.begin()->second);
-    measure();
+    measureRows();
     const bool fromTop = !isHorizontal() && m_fillOrder == VerticalFillOrder::TopDown;
     setContentOffset({0, fromTop ? minContainerOffset().y : 0});
 }

@@ -78,6 +78,9 @@ protected:
     void didScroll() override;
     [[nodiscard]] Point restingOffset(Point offset) const override;
 
+    /// Asks how many rows there are and how large, and makes the container fit.
+    void measureRows();
+
     /// Highlights the row under the only finger, or forgets the row when there are more.
     void highlightRow(const Touch* touch);
     void unhighlightRow();
@@ -91,7 +94,6 @@ private:
     /// How far the row's nearer edge lies from the table's start.
     [[nodiscard]] float startOf(unsigned row) const { return row == 0 ? 0 : m_ends[row - 1]; }
     [[nodiscard]] unsigned rowAt(float fromStart) const;
-    void measure();
     void buildSeenRows();
     void recycle(TableCell* cell);
 

@@ -79,6 +79,19 @@ TEST_F(ScrollViewTest, CoastsAndSettlesWithinItsEnds) {
     EXPECT_EQ(offset(), 0);
 }
 
+TEST_F(ScrollViewTest, DoesNotCoastAfterAFingerThatRested) {
+    view->setContentOffset({0, -200});
+    stage.touch().down(150, 110);
+    stage.step(0.02f);
+    stage.touch().move(150, 130);
+    stage.step(0.02f);
+    stage.touch().move(150, 160);
+    stage.step(0.02f, 10);
+    stage.touch().up();
+    stage.step(0.02f, 10);
+    EXPECT_EQ(offset(), -170);
+}
+
 TEST_F(ScrollViewTest, SlidesInTheTimeAskedFor) {
     view->setContentOffsetInDuration({0, -100}, 0.4f);
     stage.step(0.1f, 2);
