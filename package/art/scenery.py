@@ -338,12 +338,6 @@ def wall(order=("common", "forest", "snowfield", "basement")):
     )
 
 
-BUTTONS = [
-    piece("back", "ui_commonframe_big", 0, 36),
-    piece("shade", "sp_unit_shadow", 0, 4, depth=-1),
-    piece("edge", "ui_commonframe_small", 0, 36, depth=1),
-]
-
 # The game asks for these by name; until the catalogue has them, such a pig has no hair.
 NOT_DRAWN_YET = {"sp_pighair1", "sp_pighair2", "sp_piggirl"}
 
@@ -616,7 +610,7 @@ SCENERY = {
         ["ui_maparrow2", "ui_maparrowred"],
         stand=bob(8, 0.8),
         born=born(),
-        disappear=gone(),
+        dispear=gone(),
         animation=bob(8, 0.8),
     ),
     "mystery_arrow": arrows(["mystery_arrow"], animation=bob(10, 0.8)),
@@ -839,16 +833,9 @@ SCENERY = {
         90,
         80,
         [
-            piece("tail", "sp_exsmoke", -34, 4, psize=0.3),
             piece("cloud", "sp_herothinkboard", 0, 44, psize=1.5),
-            piece(
-                "picture",
-                ["sp_hero_hp", "sp_hero_mp", "sp_skillreadylight", "ui_war_wall", "ui_lock", "star"],
-                0,
-                48,
-                depth=2,
-                psize=0.6,
-            ),
+            piece("picture", ["sp_hero_hp", "sp_hero_mp", "ui_skill"], 0, 48, depth=2, psize=0.6),
+            piece("tail", "sp_exsmoke", -34, 4, psize=0.3),
         ],
         {"born": born(), "gone": gone(), "animation": still()},
     ),
@@ -1232,7 +1219,11 @@ SCENERY = {
     "ui_button": (
         72,
         72,
-        BUTTONS + [piece("picture", "ui_button_pikeman_none", 0, 36, depth=2)],
+        [
+            piece("shade", "sp_unit_shadow", 0, 4, depth=-1),
+            piece("back", "ui_commonframe_big", 0, 36),
+            piece("picture", "ui_button_pikeman_none", 0, 36, depth=2),
+        ],
         {"animation": born(0.3)},
     ),
     "ui_button_click": effect("sp_clickpartical", motion=blow(0.4, 1.5), size=72),

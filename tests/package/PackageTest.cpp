@@ -116,6 +116,30 @@ TEST(Package, EverySkeletonHasBonesAndAnimations) {
     }
 }
 
+TEST(Package, SkeletonsHaveTheBonesThatAreAskedForByNumber) {
+    struct Asked {
+        const ResourceData& file;
+        int firstBone, lastBone;
+        unsigned pictures;
+    };
+    const Asked rows[] = {
+        {spine_ui_button, 3, 3, 1},                // the picture on the button
+        {spine_transition_battle_round, 3, 3, 3},  // the number of the round
+        {spine_war_effect_manga, 1, 1, 4},
+        {spine_war_effect_herothink, 2, 2, 3},  // potions and spell
+        {spine_war_effect_rbget, 3, 3, 2},      // red and blue
+        {spine_war_effect_rbball, 2, 12, 2},
+        {spine_war_effect_wall, 1, 3, 5},
+    };
+    for (const Asked& row : rows) {
+        const Json::Value skeleton = readSkeleton(row.file);
+        for (int i = row.firstBone; i <= row.lastBone; ++i) {
+            const Json::Value& bone = JsonUtil::element(JsonUtil::member(skeleton, "bones"), i);
+            EXPECT_GE(JsonUtil::member(bone, "attach").size(), row.pictures) << row.file.name << ' ' << i;
+        }
+    }
+}
+
 /// Whether any key of the animation differs from the one before it.
 bool moves(const Json::Value& skeleton, const std::string& name) {
     for (const Json::Value& animation : JsonUtil::member(skeleton, "anim")) {
