@@ -13,6 +13,9 @@ public:
     /// Stopping finishes what is active, so that whoever watches it hears of its end, and takes nothing in.
     void setStopUpdate(bool stop);
 
+    /// Whether one more can run. Ask before starting what has an effect at once or draws.
+    [[nodiscard]] bool hasRoom() const { return !m_stopped && m_active.getCount() < m_active.getCapacity(); }
+
     [[nodiscard]] BattleManager& getBattle() const { return m_battle; }
 
 private:

@@ -1,7 +1,6 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
+
 /// A point of the field, in cells.
-struct SpellPoint {
-    float x = 0;
-    float y = 0;
-};
+using SpellPoint = engine::Point;
