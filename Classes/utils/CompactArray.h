@@ -27,6 +27,12 @@ public:
         m_slots[m_count++] = item;
         return true;
     }
+    /// The items from `index` on move back by one. False when it is full.
+    bool insert(int index, T* item) {
+        if (!add(item)) return false;
+        std::rotate(m_slots.begin() + index, m_slots.begin() + m_count - 1, m_slots.begin() + m_count);
+        return true;
+    }
     /// False when it is not there.
     bool remove(T* item) {
         const auto found = item ? std::find(begin(), end(), item) : end();

@@ -10,7 +10,7 @@ class ArmTechsInfo : public ObjectCounter<ArmTechsInfo, 1000> {
 public:
     virtual ~ArmTechsInfo() = default;
     [[nodiscard]] virtual std::vector<int> getData() const;
-    virtual int initiate(const std::vector<int>& row, int version);
+    virtual void initiate(const std::vector<int>& row, int version);
 
     [[nodiscard]] const std::map<int, int>& getLevels() const { return m_levels; }
     [[nodiscard]] std::map<int, int>& getLevels() { return m_levels; }

@@ -84,6 +84,9 @@ public:
     [[nodiscard]] SpellManager& getSpellManager() const { return *m_spells; }
     [[nodiscard]] BattlePickManager& getPickManager() const { return *m_picks; }
 
+    /// The place in `Unit::ByOrder` of the next unit that joins.
+    [[nodiscard]] int takeUnitOrder() { return m_nextUnitOrder++; }
+
     /// Of a started battle: all that is needed to watch it again, or seed and inputs only.
     [[nodiscard]] Json::Value getReplayJson() const;
     [[nodiscard]] Json::Value getReplayInputJson() const;
@@ -123,6 +126,7 @@ private:
     std::string m_bgSkin;
 
     int m_tick = 0;
+    int m_nextUnitOrder = 0;
     float m_lastStepTime = 0;
     float m_remainder = 0;
     State m_state = kPrepared;

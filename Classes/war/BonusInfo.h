@@ -15,7 +15,7 @@ public:
     static std::shared_ptr<BonusInfo> create(const std::vector<int>& row, int version);
 
     [[nodiscard]] virtual std::vector<int> getData() const;
-    virtual int initiate(const std::vector<int>& row, int version);
+    virtual void initiate(const std::vector<int>& row, int version);
     virtual void setClassType(ClassType* type);
 
     [[nodiscard]] ClassType* getClassType() const { return m_class; }

@@ -2,6 +2,8 @@
 
 #include "Classes/war/UnitInfo.h"
 
+class EquipConfig;
+
 /// A hero with spells, potions and worn equipment.
 ///
 /// Row: the unit's four, -1, (spell id, level)..., -1, red potions, blue potions, number of pieces,
@@ -23,6 +25,8 @@ public:
     /// The number of pieces, then type id and record of each.
     [[nodiscard]] const std::vector<int>& getEquipData() const { return m_equipData; }
     void setEquipData(std::vector<int> data) { m_equipData = std::move(data); }
+    /// What the hero wears, read from the equipment data up to the first piece of an unknown type.
+    [[nodiscard]] std::vector<std::shared_ptr<EquipConfig>> getEquips() const;
     /// The looks of what the hero wears.
     [[nodiscard]] std::vector<int> getEquipIds() const;
     /// Which portrait is shown; not part of the row.

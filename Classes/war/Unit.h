@@ -57,8 +57,6 @@ public:
     Unit(std::shared_ptr<UnitInfo> info, bool isLeft, BattleManager& battle, bool isSummoned);
     ~Unit() override;
 
-    /// For units made during a battle: idle, then into the army.
-    virtual void init();
     virtual void startFight();
     void update(float dt) override;
 
@@ -193,13 +191,14 @@ protected:
     /// Decides between attacking, moving and waiting.
     virtual void startNextState();
 
-    friend class UnitSuspend;
     [[nodiscard]] float getStateTime() const { return m_stateTime; }
 
     UnitBattleData m_current;
     UnitBattleData m_maximum;
 
 private:
+    void regenerate(float dt, float amount, float& timer, void (Unit::*give)(float));
+
     UnitArmy* m_army = nullptr;
     UnitArmy* m_enemyArmy = nullptr;
     std::shared_ptr<UnitInfo> m_info;
@@ -207,12 +206,12 @@ private:
     UnitListener* m_listener = nullptr;
     ClassAction* m_classAction = nullptr;
     State m_state = kIdle;
-    UnitSuspend m_suspend{*this};
+    UnitSuspend m_suspend;
     bool m_isLeft;
     bool m_isSummoned;
     float m_stateTime = 0;
     float m_attackCycle = 0;
-    std::vector<double> m_hitMoments;
+    std::vector<double> m_hitMoments{0};  // never empty
     bool m_hitDone = false;
     Unit* m_target = nullptr;
     float m_x = 0, m_y = 0;

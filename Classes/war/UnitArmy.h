@@ -37,7 +37,7 @@ public:
     void lose();
 
     void addDead(Unit* unit);
-    /// Out of the battle; deletes the unit unless it was summoned.
+    /// Out of the battle; deletes the unit unless it was summoned. The others only before the fight starts.
     void removeUnit(Unit* unit);
 
     /// The army as it stands, without summoned units.
@@ -60,6 +60,7 @@ public:
 
 private:
     void setUnitFrontBack(Unit* unit);
+    void end(State state, void (Unit::*tell)());
 
     UnitArmy* m_enemy = nullptr;
     Rows m_rows;
@@ -73,4 +74,5 @@ private:
     BonusSet m_bonuses;
     ArmTechs m_techs;
     std::vector<std::unique_ptr<Unit>> m_removed;
+    std::vector<Unit*> m_expired;  // empty between ticks
 };

@@ -2,6 +2,8 @@
 
 #include "Classes/configs/Ability.h"
 #include "Classes/configs/AbilityType.h"
+#include "Classes/configs/ClassConfig.h"
+#include "Classes/war/UnitInfo.h"
 
 #include <utility>
 
@@ -30,6 +32,25 @@ constexpr std::pair<const AbilityType*, Stat> kStatsOfAbilities[] = {
     {&AbilityType::ret, &UnitBattleData::ret}};
 
 }  // namespace
+
+UnitBattleData UnitBattleData::createData(const UnitInfo& info) {
+    UnitBattleData data;
+    data.hp = info.getHp();
+    data.at = info.getAttack();
+    data.ar = info.getDefence();
+    if (const ClassLevelConfig* level = info.getClassLevelConfig()) {
+        data.mp = static_cast<float>(level->mp);
+        data.crt = level->crt;
+        data.mspd = level->mspd;
+        data.aspd = level->aspd;
+        if (info.isHero()) data.range = level->rangeX;
+    }
+    if (const ClassConfig* config = info.getClassConfig()) {
+        data.attackType = config->attackType;
+        data.defenceType = config->defenceType;
+    }
+    return data;
+}
 
 void UnitBattleData::updateData(const Ability& ability) {
     for (const auto& [type, stat] : kStatsOfAbilities) {

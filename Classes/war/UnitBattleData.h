@@ -3,6 +3,7 @@
 class AttackType;
 class DefenceType;
 class Ability;
+class UnitInfo;
 
 /// The stats of a fighter, or what equipment adds to them.
 struct UnitBattleData {
@@ -32,6 +33,8 @@ struct UnitBattleData {
     AttackType* attackType = nullptr;
     DefenceType* defenceType = nullptr;
 
+    /// What the record's class has at its level.
+    [[nodiscard]] static UnitBattleData createData(const UnitInfo& info);
     /// Adds the ability to the stat of its type. What only a hero in battle has (`rhm`, `ext`, `erg`) and
     /// what no stat stands for stays as it is.
     void updateData(const Ability& ability);

@@ -2,7 +2,6 @@
 
 #include "Classes/war/UnitArmy.h"
 
-#include <memory>
 #include <vector>
 
 class Ability;
@@ -72,8 +71,8 @@ public:
     [[nodiscard]] static bool canHeroLaunchSpellByMP(const Hero* hero, const SpellLauncher* launcher);
     /// The set of which five pieces are worn, or -1.
     [[nodiscard]] static int getActiveEquipGroup(const std::vector<int>& lookIds);
-    [[nodiscard]] static std::vector<std::shared_ptr<Ability>> getSetBonusAbilities(
-        GlobalType* heroType, const std::vector<int>& lookIds);
+    [[nodiscard]] static std::vector<const Ability*> getSetBonusAbilities(GlobalType* heroType,
+                                                                          const std::vector<int>& lookIds);
 
     // --- Drops and counts ---
     /// The potion that a dying unit drops, or -1.

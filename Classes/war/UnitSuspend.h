@@ -1,21 +1,17 @@
 #pragma once
 
-class Unit;
-
 /// What keeps a unit from acting: a kind and its seconds, and a short stagger that may lie over it.
 class UnitSuspend {
 public:
     /// A higher kind outranks a lower one.
     enum Kind { kNone = 0, kStagger = 1, kStun = 2, kFreeze = 3, kSheep = 5, kThunder = 6 };
 
-    explicit UnitSuspend(Unit& owner) : m_owner(owner) {}
-
     /// False when what already holds the unit is at least as strong.
     bool toSupendState(int kind, float seconds);
     /// False when the unit is free again and must decide what to do.
     bool update(float dt);
     void weakenSuspend() { m_mainTime -= 0.2f; }
-    void reset();
+    void reset() { *this = {}; }
 
     /// What is to be seen: the stagger while it lasts.
     [[nodiscard]] int getCurrentSuspendState() const {
@@ -24,7 +20,6 @@ public:
     [[nodiscard]] int getMainSuspendState() const { return m_mainKind; }
 
 private:
-    Unit& m_owner;
     int m_mainKind = kNone;
     float m_mainTime = 0;
     int m_secondaryKind = kNone;

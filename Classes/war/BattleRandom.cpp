@@ -1,0 +1,19 @@
+#include "Classes/war/BattleRandom.h"
+
+#include <algorithm>
+#include <cmath>
+#include <ctime>
+
+void BattleRandom::ResetRandomSeed() {
+    m_state = static_cast<std::uint32_t>(std::time(nullptr));
+}
+
+float BattleRandom::random() {
+    m_state = m_state * 214013 + 2531011;
+    const auto value = static_cast<float>(static_cast<std::int32_t>(m_state));
+    return std::fabs(value * -0x1p-31f);
+}
+
+int BattleRandom::RandomIndex(int count) {
+    return std::min(RandomInt(count), count - 1);
+}
