@@ -36,8 +36,8 @@ public:
     /// Closes all connections and forgets all requests, keys and the user, without any callback.
     void reset();
 
-    /// Sends a request, and tells its sequence number. Returns 0, or -1 when there is no server for it; the
-    /// callback then gets its error in the next frame.
+    /// Sends a request, and tells its sequence number. Returns 0, or -1 when there is no server for it or it
+    /// is too long; the callback then gets its error in the next frame.
     int request(int command, const Json::Value& body, const Callback& callback, int* sequence = nullptr);
     /// One frame: the clock, the heartbeat, and all replies that have arrived.
     void update(float seconds) override;
@@ -48,7 +48,6 @@ public:
     [[nodiscard]] const CryptStep& getKeys() const { return m_keys; }
     void setKeys(CryptStep keys) { m_keys = std::move(keys); }
     /// Written into every frame.
-    [[nodiscard]] unsigned getChanelID() const { return m_chanelID; }
     void setChanelID(unsigned id) { m_chanelID = id; }
     [[nodiscard]] bool getAuthed() const { return m_authed; }
     void setAuthed(bool authed) { m_authed = authed; }
@@ -65,7 +64,7 @@ private:
         const ConnInfo* connection = nullptr;
         int command = 0;
         int sequence = 0;
-        /// Microseconds of the frame in which it was sent.
+        /// In microseconds.
         std::int64_t sent = 0;
         int result = 0;
         NetFrame reply;

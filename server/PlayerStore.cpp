@@ -23,6 +23,8 @@ std::string toText(const Player& player) {
 
 PlayerStore::PlayerStore(std::filesystem::path folder) : m_folder(std::move(folder)) {
     std::filesystem::create_directories(m_folder);
+    // The digests of passwords lie there.
+    std::filesystem::permissions(m_folder, std::filesystem::perms::owner_all);
     for (const auto& entry : std::filesystem::directory_iterator(m_folder)) {
         const auto uid = static_cast<unsigned>(std::strtoul(entry.path().stem().c_str(), nullptr, 10));
         if (uid == 0 || entry.path().extension() != ".json") continue;
