@@ -9,6 +9,7 @@
 #include "server/LocalServer.h"
 
 #include <benchmark/benchmark.h>
+#include <chrono>
 #include <filesystem>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
@@ -43,9 +44,13 @@ public:
         std::filesystem::remove_all(m_folder);
     }
 
+    /// With a pause between the frames, as in the game: without one they would keep the network's thread
+    /// from the replies.
     void waitFor(std::int64_t replies) const {
-        while (counter->replies < replies)
+        while (counter->replies < replies) {
+            std::this_thread::sleep_for(std::chrono::microseconds(10));
             engine::Director::shared().frame(0);
+        }
     }
 
     engine::Ref<Counter> counter = engine::Ref<Counter>::adopt(new Counter);

@@ -6,7 +6,6 @@
 #include <cerrno>
 #include <memory>
 #include <netdb.h>
-#include <netinet/tcp.h>
 #include <sys/socket.h>
 
 namespace {
@@ -60,9 +59,6 @@ bool ConnInfo::connectServer() {
     const std::unique_ptr<addrinfo, void (*)(addrinfo*)> holder(found, freeaddrinfo);
     Socket socket(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0));
     if (!socket) return false;
-    // Requests are short, and the player waits for most of them.
-    const int on = 1;
-    setsockopt(socket.get(), IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
     if (connect(socket.get(), found->ai_addr, found->ai_addrlen) != 0 && errno != EINPROGRESS) return false;
     m_connectStart = engine::Clock::get().steadyMilliseconds();
     const std::scoped_lock lock(m_sendLock);

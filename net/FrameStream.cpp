@@ -1,6 +1,7 @@
 #include "net/FrameStream.h"
 
 #include <cerrno>
+#include <netinet/tcp.h>
 #include <sys/socket.h>
 
 namespace {
@@ -10,6 +11,13 @@ bool isTemporary(int error) {
 }
 
 }  // namespace
+
+void FrameStream::setSocket(Socket socket) {
+    // Frames are short and somebody waits for them: none may be held back until the one before has arrived.
+    const int on = 1;
+    setsockopt(socket.get(), IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+    m_socket = std::move(socket);
+}
 
 bool FrameStream::flush() {
     if (m_unsent.empty()) return true;

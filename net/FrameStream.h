@@ -18,7 +18,7 @@ public:
         Broken,
     };
 
-    void setSocket(Socket socket) { m_socket = std::move(socket); }
+    void setSocket(Socket socket);
     [[nodiscard]] int getDescriptor() const { return m_socket.get(); }
 
     /// Takes the bytes; they leave with `flush`.
