@@ -3,6 +3,8 @@
 #include <memory>
 #include <vector>
 
+class Skeleton;
+
 namespace Json {
 class Value;
 }
@@ -21,4 +23,9 @@ struct SkinData {
     /// Reads [{"b": bone, "a": attachment}, ...]; null when the value is null, as for a missing key. The
     /// indices are as the file has them: whoever puts the skin on knows the skeleton's bones and checks.
     [[nodiscard]] static std::unique_ptr<SkinData> createFromJson(const Json::Value& array, bool forced);
+
+    /// Puts it on. A forced skin switches its bones on; another one only those that are there for skins.
+    /// Pairs that name no bone of this skeleton are left out.
+    void attach(Skeleton& skeleton) const;
+    void detach(Skeleton& skeleton) const;
 };
