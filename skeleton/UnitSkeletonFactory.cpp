@@ -4,6 +4,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
+#include "Classes/war/UnitInfo.h"
 #include "skeleton/Skeleton.h"
 #include "skeleton/SkeletonFactory.h"
 
@@ -28,6 +29,12 @@ Skeleton* UnitSkeletonFactory::createHeroSkeleton(ClassType* classType, bool fli
     Skeleton* skeleton = SkeletonFactory::sharedManager()->createSkeletonByType(classType, flipX, batch);
     if (skeleton) initiateHeroSkeleton(*skeleton, classType->toUnitType(), equipmentIds);
     return skeleton;
+}
+
+Skeleton* UnitSkeletonFactory::creatUnitSkeleton(const UnitInfo& unit, bool flipX, SpineBatch* batch) const {
+    ClassType* classType = unit.getClassType();
+    return unit.isHero() ? createHeroSkeleton(classType, flipX, batch)
+                         : SkeletonFactory::sharedManager()->createSkeletonByType(classType, flipX, batch);
 }
 
 void UnitSkeletonFactory::initiateHeroSkeleton(Skeleton& skeleton, GlobalType* heroType, int suit) const {

@@ -8,6 +8,7 @@ class GlobalType;
 class HeroItemUIType;
 class Skeleton;
 class SpineBatch;
+class UnitInfo;
 struct EquipLooksConfig;
 
 /// Dresses heroes in the looks of their equipment.
@@ -23,6 +24,8 @@ public:
     /// A hero in what he wears.
     Skeleton* createHeroSkeleton(ClassType* classType, bool flipX, const std::vector<int>& equipmentIds,
                                  SpineBatch* batch) const;
+    /// Whoever stands in an army.
+    Skeleton* creatUnitSkeleton(const UnitInfo& unit, bool flipX, SpineBatch* batch) const;
 
     // These undress the hero first. What the equipment leaves bare gets the basic looks of suit 0.
 
