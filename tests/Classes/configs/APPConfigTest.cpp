@@ -1,8 +1,6 @@
 #include "Classes/configs/APPConfig.h"
-#include "engine/data/Files.h"
+#include "engine/testing/TestFolder.h"
 
-#include <filesystem>
-#include <fstream>
 #include <gtest/gtest.h>
 
 namespace {
@@ -10,13 +8,11 @@ namespace {
 class APPConfigTest : public testing::Test {
 protected:
     void load(const char* text) {
-        const std::filesystem::path package = testing::TempDir() + "APPConfigTest/";
-        std::filesystem::create_directories(package / "configs");
-        std::ofstream(package / "configs/app.conf") << text;
-        engine::Files::setPackagePath(package);
+        m_folder.addToPackage("configs/app.conf", text);
         m_config.loadFromFile();
     }
 
+    const engine::TestFolder m_folder;
     APPConfig m_config;
 };
 

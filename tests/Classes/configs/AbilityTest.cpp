@@ -2,11 +2,10 @@
 #include "Classes/configs/AbilityType.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
-#include "engine/data/Files.h"
+#include "engine/testing/TestFolder.h"
 
-#include <filesystem>
-#include <fstream>
 #include <gtest/gtest.h>
+#include <sstream>
 
 namespace {
 
@@ -46,9 +45,8 @@ TEST(Ability, CopiesOnlyTheSingleValue) {
 }
 
 TEST(Ability, DescribesItselfInThePlayersLanguage) {
-    const std::filesystem::path package = testing::TempDir() + "AbilityTest/";
-    std::filesystem::create_directories(package / "strings");
-    std::ofstream strings(package / "strings/string.xml");
+    const engine::TestFolder folder;
+    std::ostringstream strings;
     strings << R"(<resources><string name="restore">restores</string><string name="reduce">takes</string>)";
     for (const char* type : {"hp", "cd", "crt", "ahp", "amp", "slow"}) {
         strings << "<string-array name=\"ability_" << type
@@ -58,8 +56,7 @@ TEST(Ability, DescribesItselfInThePlayersLanguage) {
             << R"(<string-array name="ability_ide"><item>name</item><item>%s|%s|%d</item></string-array>)"
             << R"(<string-array name="ability_ext"><item>name</item><item>%d</item></string-array>)"
             << R"(<string-array name="ability_mp"><item>name only</item></string-array></resources>)";
-    strings.close();
-    engine::Files::setPackagePath(package);
+    folder.addToPackage("strings/string.xml", strings.str());
     CCLocalizedString::Instance()->init("en");
 
     const struct {

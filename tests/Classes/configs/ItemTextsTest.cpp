@@ -10,11 +10,10 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/war/UnitBattleData.h"
-#include "engine/data/Files.h"
+#include "engine/testing/TestFolder.h"
 
-#include <filesystem>
-#include <fstream>
 #include <gtest/gtest.h>
+#include <sstream>
 
 namespace {
 
@@ -28,9 +27,7 @@ Ability range(AbilityType* type, float low, float high) {
 /// Every text shows its two arguments as "first|second".
 struct ItemTextsTest : testing::Test {
     ItemTextsTest() {
-        const std::filesystem::path package = testing::TempDir() + "ItemTextsTest/";
-        std::filesystem::create_directories(package / "strings");
-        std::ofstream strings(package / "strings/string.xml");
+        std::ostringstream strings;
         strings
             << R"(<resources><string name="restore">restores</string><string name="reduce">takes</string>)"
             << R"(<string-array name="28000"><item>Helmet</item></string-array>)"
@@ -40,11 +37,11 @@ struct ItemTextsTest : testing::Test {
                     << "\"><item>name</item><item>%s|%s</item></string-array>";
         }
         strings << "</resources>";
-        strings.close();
-        engine::Files::setPackagePath(package);
+        folder.addToPackage("strings/string.xml", strings.str());
         CCLocalizedString::Instance()->init("en");
     }
 
+    const engine::TestFolder folder;
     BattleConfigs& configs = *BattleConfigs::sharedConfigs();
 };
 

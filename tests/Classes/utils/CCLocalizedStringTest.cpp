@@ -1,25 +1,18 @@
 #include "Classes/utils/CCLocalizedString.h"
-#include "engine/data/Files.h"
+#include "engine/testing/TestFolder.h"
 
-#include <filesystem>
-#include <fstream>
 #include <gtest/gtest.h>
 
 namespace {
 
 class CCLocalizedStringTest : public testing::Test {
 protected:
-    void SetUp() override {
-        m_package = testing::TempDir() + "CCLocalizedStringTest/";
-        std::filesystem::create_directories(m_package / "strings");
-        engine::Files::setPackagePath(m_package);
-    }
-
     void write(const char* file, const char* elements) {
-        std::ofstream(m_package / "strings" / file) << "<resources>" << elements << "</resources>";
+        m_folder.addToPackage(std::string("strings/") + file,
+                              "<resources>" + std::string(elements) + "</resources>");
     }
 
-    std::filesystem::path m_package;
+    const engine::TestFolder m_folder;
 };
 
 }  // namespace
