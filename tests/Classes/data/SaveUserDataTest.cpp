@@ -52,6 +52,7 @@ TEST(SaveUserData, StartsAnewWithABrokenFile) {
     ASSERT_TRUE(
         FileUtil::writeStringToFile(FileUtil::getWritablePath() + "data/7/userdata.json", R"({"base":{"le)"));
     SaveUserData& data = SaveUserData::SharedUserData();
+    data.reset();
     EXPECT_FALSE(data.load(7));
     EXPECT_TRUE(data.cache.isNull());
 }
