@@ -88,6 +88,7 @@ TEST(Host, RestsWhileMinimisedAndEndsWhenClosed) {
 }
 
 TEST(Host, FailsWhenTheLaunchDoes) {
+    g_order.clear();
     Host::Options options;
     options.window = false;
     EXPECT_NE(Host::run(std::make_unique<Game>(false), options), 0);
