@@ -32,7 +32,7 @@ public:
 
 class Game : public Application {
 public:
-    explicit Game(bool starts) : m_starts(starts) {}
+    explicit Game(bool starts) : m_starts(starts) { g_order.clear(); }
     ~Game() override { g_order += "gone"; }
     bool applicationDidFinishLaunching() override {
         Director::shared().setFrameInterval(0.25);
@@ -88,7 +88,6 @@ TEST(Host, RestsWhileMinimisedAndEndsWhenClosed) {
 }
 
 TEST(Host, FailsWhenTheLaunchDoes) {
-    g_order.clear();
     Host::Options options;
     options.window = false;
     EXPECT_NE(Host::run(std::make_unique<Game>(false), options), 0);
