@@ -32,7 +32,7 @@ public:
 
 class Game : public Application {
 public:
-    explicit Game(bool starts) : m_starts(starts) { g_order.clear(); }
+    explicit Game(bool starts) : m_starts(starts) {}
     ~Game() override { g_order += "gone"; }
     bool applicationDidFinishLaunching() override {
         Director::shared().setFrameInterval(0.25);
@@ -47,7 +47,9 @@ private:
     bool m_starts;
 };
 
-TEST(Host, RunsExactlyTheFramesAskedForAndSavesTheLast) {
+// A process runs one game, so each test is a suite of its own.
+
+TEST(HostFrames, RunExactlyAsManyAsAskedForAndSaveTheLast) {
     const std::string picture = testing::TempDir() + "host" + std::to_string(getpid()) + ".png";
     Host::Options options;
     options.window = false;
@@ -68,7 +70,7 @@ TEST(Host, RunsExactlyTheFramesAskedForAndSavesTheLast) {
               (std::vector<std::uint8_t>{0, 0, 255, 255}));
 }
 
-TEST(Host, RestsWhileMinimisedAndEndsWhenClosed) {
+TEST(HostWindow, RestsWhileMinimisedAndEndsWhenClosed) {
     const auto push = [](Uint32 type, Uint8 windowEvent) {
         SDL_Event event{};
         event.type = type;
@@ -87,7 +89,7 @@ TEST(Host, RestsWhileMinimisedAndEndsWhenClosed) {
     EXPECT_EQ(g_order, "launch frame background foreground frame exit gone");
 }
 
-TEST(Host, FailsWhenTheLaunchDoes) {
+TEST(HostLaunch, EndsTheProgramWhenItFails) {
     Host::Options options;
     options.window = false;
     EXPECT_NE(Host::run(std::make_unique<Game>(false), options), 0);
