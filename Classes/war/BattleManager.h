@@ -7,10 +7,10 @@
 #include <string>
 #include <vector>
 
+class ArmyInfo;
 class BattleInput;
 class BattleListener;
 class BattlePickManager;
-class FightInfoData;
 class Hero;
 class ReplayData;
 class ReplayPlayer;
@@ -18,7 +18,6 @@ class ReplayRecorder;
 class Reward;
 class SkillActionManager;
 class SpellManager;
-class TargetFinder;
 class ThrownManager;
 class Unit;
 class UnitArmy;
@@ -42,8 +41,8 @@ public:
 
     /// Two empty armies and a generator seeded from the clock.
     void prepareFight();
-    /// The same, with the current enemy layout of the fight and the player's own, when it has one.
-    void prepareFight(const std::shared_ptr<FightInfoData>& fight);
+    /// The same with armies in them; null leaves the left one to the player.
+    void prepareFight(const ArmyInfo& enemy, const ArmyInfo* own);
     /// Armies, seed and inputs of a recorded fight. `mirrored`: shown with the viewer's side on the right.
     void prepareReplay(const std::shared_ptr<ReplayData>& replay, bool mirrored);
     void startFight();
@@ -114,7 +113,7 @@ private:
     void prepareReplayInternal(const ReplayData& replay);
     void createArmies();
     void runTick();
-    void finish(UnitArmy& winner, UnitArmy& loser);
+    void finish(bool leftWins);
 
     std::vector<Reward*> m_rewards;
     bool m_everFighted = false;

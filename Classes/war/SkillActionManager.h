@@ -28,4 +28,11 @@ public:
     void startDefenceAction(Unit* source, Unit* target, float value, float duration, int effect);
     void startAttackSpeedAction(Unit* source, Unit* target, float value, float duration, int effect);
     void startMoveSpeedAction(Unit* source, Unit* target, float value, float duration, int effect);
+
+    /// The whole number that listeners are told.
+    [[nodiscard]] static int toShownAmount(float amount);
+
+private:
+    template <class Action, class... Arguments>
+    void run(int id, Arguments... arguments);
 };
