@@ -27,6 +27,7 @@
 #include "Classes/configs/WallConfig.h"
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/JsonUtil.h"
+#include "Classes/war/ClassActionManager.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 
@@ -79,7 +80,8 @@ constexpr Table kTables[] = {
          BattleConfigs::sharedConfigs()->loadSpellConfig(JsonUtil::member(document, "spell_g_l"),
                                                          JsonUtil::member(document, "spell_l"));
      }},
-    {"configs/class_action.conf", "classac_l", Rows, nullptr},
+    {"configs/class_action.conf", "classac_l", Rows,
+     [](const Json::Value& rows) { ClassActionManager::sharedManager()->load(rows); }},
     {"configs/general.conf", "aa_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadAttackDefenceConfig>},
     {"configs/weapon.conf", "weapon_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadWeaponConfigs>},
     {"configs/camp.conf", "camplv_l", Rows, fillPart<ItemConfigs, &ItemConfigs::loadLevelConfigs>},

@@ -3,6 +3,7 @@
 #include "Classes/war/SpellPoint.h"
 
 #include <memory>
+#include <string>
 #include <vector>
 
 class BattleManager;
@@ -25,6 +26,8 @@ public:
     explicit BattleInput(int kind, bool isLeft = false) : m_kind(kind), m_isLeft(isLeft) {}
     virtual ~BattleInput() = default;
 
+    /// Why this row cannot be executed, or an empty text. An unknown kind is no fault: `load` leaves it out.
+    [[nodiscard]] static std::string check(const std::vector<int>& row);
     /// Null for a row of an unknown kind or one that is too short.
     [[nodiscard]] static std::shared_ptr<BattleInput> load(const std::vector<int>& row);
 

@@ -20,8 +20,6 @@ public:
 private:
     ClassActionManager();
     ~ClassActionManager();
-    void addAction(std::unique_ptr<ClassAction> action);
-    void initAllActions();
 
     std::map<ClassType*, std::unique_ptr<ClassAction>> m_actions;  // only looked up, never walked
 };

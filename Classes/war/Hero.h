@@ -23,7 +23,7 @@ public:
     void toSpell(SpellLauncher* launcher) override;
     void toDead() override;
 
-    /// Casts at a point, or at units around it, in the next tick.
+    /// Casts at a point, or at whom the spell finds there, in the next tick.
     void postLaunchSpell(int spellId, int level, float x, float y);
     void postUseHeroItem(bool isHp);
 
@@ -32,6 +32,10 @@ public:
     [[nodiscard]] const std::vector<std::unique_ptr<SpellLauncher>>& getLaunchers() const {
         return m_launchers;
     }
+    /// The spell that it casts now, or null.
+    [[nodiscard]] const SpellLauncher* getCurrentLauncher() const { return m_currentLauncher; }
+    /// Seconds that this keeps it busy.
+    [[nodiscard]] float getSpellTime() const { return m_spellTime; }
     [[nodiscard]] HeroRedBlueItem& getItem(bool isHp) { return isHp ? m_hpItem : m_mpItem; }
     [[nodiscard]] const std::shared_ptr<HeroInfo>& getHeroInfo() const { return m_heroInfo; }
 
@@ -44,9 +48,9 @@ public:
 
     [[nodiscard]] bool isWeak() const;
     [[nodiscard]] std::vector<int> getActiveEquipsID() const;
+    /// Raises a stat for this fight. Abilities with a list of values raise other stats than single ones.
     void addAbility(AbilityType* type, float value);
-    void addAbility(AbilityType* type, const std::vector<double>& values);
-    void addAbility(AbilityType* type, const std::shared_ptr<Ability>& ability);
+    void addAbility(const Ability& ability);
     /// Keeps the hero casting for longer.
     void extendSpellTime(float seconds) { m_spellTime += seconds; }
 
@@ -62,8 +66,8 @@ private:
     std::vector<std::shared_ptr<EquipConfig>> m_equips;
     SpellLauncher* m_currentLauncher = nullptr;
     float m_spellTime = 0;
-    HeroRedBlueItem m_hpItem;
-    HeroRedBlueItem m_mpItem;
+    HeroRedBlueItem m_hpItem{*this, true};
+    HeroRedBlueItem m_mpItem{*this, false};
     std::unique_ptr<HeroAI> m_ai;
     bool m_hosting;
 };

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+class Entity;
 class Hero;
 class SpellLauncher;
 
@@ -21,8 +22,13 @@ public:
     bool tryLaunchSpell(SpellLauncher& launcher);
 
 private:
+    void castSpells(float dt);
+    void pickUpPotions();
+    void drinkPotions();
+
     Hero& m_hero;
     std::vector<float> m_waits;
     float m_gap = 0;
     bool m_enabled = true;
+    std::vector<Entity*> m_potions;  ///< empty between ticks
 };

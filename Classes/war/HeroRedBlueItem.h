@@ -8,8 +8,10 @@ class HeroRedBlueItem {
 public:
     enum State { kEmpty = 0, kCooling = 1, kReady = 2 };
 
-    HeroRedBlueItem(Hero& hero, bool isHp, int count);
+    HeroRedBlueItem(Hero& hero, bool isHp);
     virtual ~HeroRedBlueItem() = default;
+    /// Once the hero wears its equipment, which decides how much a potion restores.
+    void fill(int count);
 
     virtual void update(float dt);
     /// Ready for the fight, unless empty.
@@ -26,7 +28,7 @@ public:
 private:
     Hero& m_hero;
     bool m_isHp;
-    int m_count;
+    int m_count = 0;
     const HeroRedBlueConfig* m_config;
     State m_state = kEmpty;
     float m_elapsed = 0;

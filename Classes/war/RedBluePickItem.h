@@ -8,6 +8,8 @@ struct HeroRedBlueConfig;
 /// A potion that a dying enemy has dropped. Taken, it flies to the left hero and heals when it arrives.
 class RedBluePickItem : public PickItem {
 public:
+    static constexpr int kItemID = 0;
+
     void start(const HeroRedBlueConfig& config, Unit* dropper);
     void update(float dt) override;
     void execute() override;

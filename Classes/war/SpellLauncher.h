@@ -26,6 +26,8 @@ public:
 
     void aim(std::vector<SpellPoint> points, std::vector<Unit*> units);
 
+    [[nodiscard]] const std::vector<SpellPoint>& getPoints() const { return m_points; }
+
     [[nodiscard]] State getState() const { return m_state; }
     [[nodiscard]] int getSpellID() const { return m_spellId; }
     [[nodiscard]] int getSpellLevel() const { return m_level; }

@@ -5,6 +5,7 @@
 
 #include <vector>
 
+class Hero;
 class SpellConfig;
 class Unit;
 
@@ -14,7 +15,7 @@ public:
     explicit SpellManager(BattleManager& battle);
 
     /// The first point is that of spells with one. An unknown spell does nothing.
-    void createHeroSpell(Unit* caster, const SpellConfig& config, int level,
+    void createHeroSpell(Hero& caster, const SpellConfig& config, int level,
                          const std::vector<SpellPoint>& points, const std::vector<Unit*>& units);
     void recycleEntity(Entity* entity) override;
 };

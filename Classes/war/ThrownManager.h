@@ -36,4 +36,9 @@ public:
     void startShootSting(Unit* thrower, Unit* target, int chainLength, float chainFactor, float chainDelay);
     void startAirStrikes(Unit* caster, int spellId, int level, float damage, float x, float y, float delay);
     void startSoulbladeNone(Hero* hero, const std::vector<Unit*>& targets, float damage, float reach);
+
+private:
+    /// One to start: used before, or new.
+    template <class T>
+    [[nodiscard]] T* take(Kind kind);
 };
