@@ -57,7 +57,7 @@ void ThrownSoulbladeNone::update(float dt) {
 }
 
 void ThrownSoulbladeNone::finish() {
-    // Who has won or lost meanwhile stays so.
-    if (m_thrower->isInBattle()) m_thrower->toSpellFinish();
+    // The hero may have done something else since, or the battle be over.
+    if (m_thrower->getState() == Unit::kSpell) m_thrower->toSpellFinish();
     Thrown::finish();
 }
