@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Classes/utils/loadres/ResourceUnit.h"
+
+class ImageData;
+
+/// The texture of a picture: the whole atlas for a part of one.
+class ImageResourceUnit : public ResourceUnit {
+public:
+    /// False without a picture.
+    bool init(const ImageData* image);
+
+    [[nodiscard]] std::string uniqName() const override { return getTexturePath(); }
+
+protected:
+    [[nodiscard]] const std::string& getTexturePath() const;
+
+    void read() override;
+    void letGo() override;
+    void startLoading() override;
+    /// The texture has come, or null when it is missing or broken.
+    virtual void onTexture(engine::Object* texture);
+
+private:
+    const ImageData* m_image = nullptr;
+};

@@ -1,0 +1,36 @@
+#include "Classes/utils/loadres/PListResourceUnit.h"
+
+#include "assets/ImageData.h"
+#include "engine/sprites/SpriteFrameCache.h"
+
+bool PListResourceUnit::init(const ResourceData* description) {
+    if (!description) return false;
+    m_description = description;
+    const auto* image = dynamic_cast<const ImageData*>(
+        ResourceData::GetResourceDataByNameAndType(description->name.c_str(), "image"));
+    if (!ImageResourceUnit::init(image)) return false;
+    m_cost += 20;
+    return true;
+}
+
+std::string PListResourceUnit::uniqName() const {
+    return m_description->loadPath;
+}
+
+void PListResourceUnit::read() {
+    ImageResourceUnit::read();
+    engine::SpriteFrameCache::shared().add(m_description->loadPath, getTexturePath());
+}
+
+void PListResourceUnit::letGo() {
+    engine::SpriteFrameCache::shared().remove(m_description->loadPath);
+    ImageResourceUnit::letGo();
+}
+
+void PListResourceUnit::onTexture(engine::Object* texture) {
+    if (texture && !isUnwanted()) {
+        startThread();
+    } else {
+        finish();
+    }
+}
