@@ -1,0 +1,10 @@
+#pragma once
+
+#include <algorithm>
+#include <cstdlib>
+
+/// A number from `a` up to, but not including, `b`. For what is only to be seen or heard: battles have their
+/// own generator.
+[[nodiscard]] inline float randomFloat(float a, float b) {
+    return a + std::min(static_cast<float>(lrand48()) / 2147483648.0f, 0.999f) * (b - a);
+}
