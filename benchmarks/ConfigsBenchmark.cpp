@@ -2,6 +2,7 @@
 #include "Classes/configs/ConfigsLoader.h"
 #include "engine/base/Log.h"
 #include "engine/testing/TestFolder.h"
+#include "Folders.h"
 
 #include <benchmark/benchmark.h>
 

@@ -21,6 +21,7 @@
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "engine/testing/TestFolder.h"
+#include "Folders.h"
 
 #include <gtest/gtest.h>
 

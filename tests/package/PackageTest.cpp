@@ -8,6 +8,7 @@
 #include "engine/data/MapFile.h"
 #include "engine/data/PropertyList.h"
 #include "engine/text/BitmapFont.h"
+#include "Folders.h"
 
 #include <gtest/gtest.h>
 #include <set>

@@ -13,6 +13,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "engine/base/Log.h"
 #include "engine/testing/TestFolder.h"
+#include "Folders.h"
 #include "tests/Classes/configs/pack.h"
 
 #include <gtest/gtest.h>

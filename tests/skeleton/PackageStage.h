@@ -3,6 +3,7 @@
 #include "Classes/configs/ConfigsManager.h"
 #include "Classes/utils/MyTeaDecoder.h"
 #include "engine/testing/TestStage.h"
+#include "Folders.h"
 #include "skeleton/SkeletonFactory.h"
 
 /// A stage on which the sample package's tables and skeletons are there. Its pictures are not loaded.

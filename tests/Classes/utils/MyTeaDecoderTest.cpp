@@ -2,6 +2,7 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyTeaDecoder.h"
 #include "Classes/utils/TEA.h"
+#include "Folders.h"
 
 #include <fstream>
 #include <gtest/gtest.h>
