@@ -90,7 +90,9 @@ CommandLine CommandLine::parse(const std::vector<std::string>& arguments, bool h
             line.options.window = false;
         } else if (i + 1 == arguments.size()) {
             line.error = name + ": unknown, or lacks its value";
-        } else if (const std::string& value = arguments[++i]; !take(line.options, name, value)) {
+        } else if (const std::string& value = arguments[++i]; name == "--sheet" && !value.empty()) {
+            line.sheetFolder = value;
+        } else if (!take(line.options, name, value)) {
             line.error = name + " " + value + ": not understood";
         }
         if (!line.error.empty()) break;
@@ -105,6 +107,7 @@ const char* CommandLine::helpText() {
   --size 1280x720           pixels of the screen; 960x640 otherwise
   --frames 90               end after exactly so many frames
   --picture shot.png        save what the last frame shows
+  --sheet FOLDER            draw all skeletons at three moments of each animation, and end
 
 Input, before the frame behind the @. Places are in the game's units, from the lower left corner of a
 screen that is 640 high or 960 wide:

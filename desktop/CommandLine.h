@@ -9,6 +9,8 @@
 struct CommandLine {
     engine::Host::Options options;
     bool help = false;
+    /// Where to put contact sheets instead of playing; empty to play.
+    std::string sheetFolder;
     /// What is wrong with it; empty when all is well.
     std::string error;
 

@@ -1,4 +1,5 @@
 #include "desktop/CommandLine.h"
+#include "desktop/ContactSheets.h"
 #include "engine/data/Files.h"
 
 #include <cstdio>
@@ -42,6 +43,12 @@ int main(int count, char** arguments) {
         return 2;
     }
     findFolders();
+    if (!line.sheetFolder.empty()) {
+        line.options.window = false;
+        line.options.width = ContactSheets::kWidth;
+        line.options.height = ContactSheets::kHeight;
+        return engine::Host::run(std::make_unique<ContactSheets>(line.sheetFolder), line.options);
+    }
     line.options.title = "Bracken Fray";
     line.options.keyFile = userFolder("XDG_CONFIG_HOME", "/.config") + "/key";
     return engine::Host::run(std::make_unique<FirstApplication>(), line.options);

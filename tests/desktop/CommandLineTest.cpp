@@ -21,10 +21,11 @@ TEST(CommandLine, PutsInputBeforeItsFrames) {
 
 TEST(CommandLine, NamesWhatItDoesNotUnderstand) {
     const std::vector<std::string> wrong[] = {
-        {"--frames", "0"},      {"--frames", "9x"},  {"--frames"},           {"--size", "0x9"},
-        {"--tap", "480,320"},   {"--tap", "480@60"}, {"--tap", "1,2@0"},     {"--drag", "1,2@3"},
-        {"--key", "up@3"},      {"--picture", ""},   {"--unknown", "value"}, {"stray"},
-        {"--type", "no frame"},
+        {"--frames", "0"},  {"--frames", "9x"},     {"--frames"},
+        {"--size", "0x9"},  {"--tap", "480,320"},   {"--tap", "480@60"},
+        {"--tap", "1,2@0"}, {"--drag", "1,2@3"},    {"--key", "up@3"},
+        {"--picture", ""},  {"--sheet", ""},        {"--unknown", "value"},
+        {"stray"},          {"--type", "no frame"},
     };
     for (const auto& arguments : wrong)
         EXPECT_NE(CommandLine::parse(arguments, true).error.find(arguments[0]), std::string::npos)
