@@ -114,7 +114,7 @@ def rider(sizes, mount, mount_head, hooves, body, head, arm, weapon, extra=(), s
     return _figure(b, back[0] * 1.1, hip + back[1] * 0.66 + b.size(body)[1] + b.size(head)[1] * 0.8, scale)
 
 
-def thing(sizes, pieces, width, height, scale=1.0, body="body"):
+def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None):
     """Anything else: pieces are (name, pictures, parent, x, y, depth, variants)."""
     b = Build(sizes)
     b.add("shadow", SHADOW, 0, 3, "root", 0, psize=width / 66)
@@ -122,7 +122,7 @@ def thing(sizes, pieces, width, height, scale=1.0, body="body"):
     for name, pictures, parent, x, y, depth, variants in pieces:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
     b.joint("attachpoint", 0, height * 0.4, body)
-    return _figure(b, width, height, scale)
+    return _figure(b, width, height, scale, all_moves=moves)
 
 
 def _figure(b, width, height, scale, skin="", all_moves=None):
@@ -230,6 +230,20 @@ def _fall(seconds, angle):
     }
 
 
+def _collapse(seconds, angle):
+    """What is too broad to fall over sinks onto its belly."""
+    return {
+        "all": {
+            "turn": [(0, 0), (seconds * 0.3, -angle), (seconds, angle)],
+            "size": [(0, 1, 1), (seconds * 0.3, 0.97, 1.06), (seconds * 0.8, 1.12, 0.5), (seconds, 1.1, 0.55)],
+        },
+        "neck": timed(seconds, turn=[0, -20, 62]),
+        "neck2": timed(seconds, turn=[0, -10, 30]),
+        "hold": timed(seconds, turn=[0, -30, 50]),
+        "jaw": timed(seconds, turn=[0, 24, 24]),
+    }
+
+
 MOVES = {
     "stand": {
         "body": timed(1.2, move=[(0, 0), (0, -1.5), (0, 0)]),
@@ -310,6 +324,8 @@ MOVES = {
     },
 }
 SHOTS = {"attack_1": _shoot(0.8), "attack_2": _shoot(0.7), "attack_3": _shoot(0.9)}
+BROAD = {"death_1": _collapse(1.2, 5), "death_2": _collapse(1.2, -5)}
+ROLLING = {"walk": {"body": timed(0.8, turn=[0, 120, 240, 360])}}
 OVERLAYS = ("lighthurt",)
 HERO_MOVES = {
     "firesmash": _strike(1.0, -170, -40, 22),
@@ -617,9 +633,14 @@ FIGURES = {
         ],
         290,
         290,
+        moves=MOVES | BROAD,
     ),
-    "war_unit_barrel": lambda s: thing(s, [piece("body", "unit_barrel", "all", 0, 27, 4)], 48, 56),
-    "war_unit_rock": lambda s: thing(s, [piece("body", "unit_rock", "all", 0, 24, 4)], 56, 52),
+    "war_unit_barrel": lambda s: thing(
+        s, [piece("body", "unit_barrel", "all", 0, 27, 4)], 48, 56, moves=MOVES | ROLLING
+    ),
+    "war_unit_rock": lambda s: thing(
+        s, [piece("body", "unit_rock", "all", 0, 24, 4)], 56, 52, moves=MOVES | ROLLING
+    ),
     "war_hero_soulblade": lambda s: hero(s, "hero_soulblade"),
     "war_hero_orcthunder": lambda s: hero(s, "hero_orcthunder"),
     "war_hero_magister": lambda s: hero(s, "hero_magister"),

@@ -1,10 +1,9 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassType.h"
-#include "Classes/configs/GlobalType.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
-#include "Classes/utils/MyTeaDecoder.h"
 #include "engine/base/Object.h"
+#include "engine/data/Files.h"
 #include "engine/data/MapFile.h"
 #include "engine/data/PropertyList.h"
 #include "engine/text/BitmapFont.h"
@@ -97,89 +96,6 @@ TEST(Package, EveryMapHasAWayAndObjectsInReach) {
                 << object.getText("unittype") << " at column " << column + 1 << ", row " << row + 1;
         }
     }
-}
-
-/// A skeleton file, deciphered as the game does it.
-Json::Value readSkeleton(const ResourceData& entry) {
-    engine::Files::setDecoder(&MyTeaDecoder::_instance);
-    const std::string text = engine::Files::readText(inPackage(entry));
-    engine::Files::setDecoder(nullptr);
-    return JsonUtil::GetJsonFromString(text);
-}
-
-TEST(Package, EverySkeletonHasBonesAndAnimations) {
-    std::vector<ResourceData*> skeletons;
-    ResourceData::GetResourceDataByType(skeletons, ResourceData::kSpine);
-    for (const ResourceData* entry : skeletons) {
-        const Json::Value skeleton = readSkeleton(*entry);
-        EXPECT_FALSE(JsonUtil::member(skeleton, "bones").empty()) << entry->name;
-        EXPECT_FALSE(JsonUtil::member(skeleton, "anim").empty()) << entry->name;
-    }
-}
-
-TEST(Package, SkeletonsHaveTheBonesThatAreAskedForByNumber) {
-    struct Asked {
-        const ResourceData& file;
-        int firstBone, lastBone;
-        unsigned pictures;
-    };
-    const Asked rows[] = {
-        {spine_ui_button, 3, 3, 1},                // the picture on the button
-        {spine_transition_battle_round, 3, 3, 3},  // the number of the round
-        {spine_war_effect_manga, 1, 1, 4},
-        {spine_war_effect_herothink, 2, 2, 3},  // potions and spell
-        {spine_war_effect_rbget, 3, 3, 2},      // red and blue
-        {spine_war_effect_rbball, 2, 12, 2},
-        {spine_war_effect_wall, 1, 3, 5},
-    };
-    for (const Asked& row : rows) {
-        const Json::Value skeleton = readSkeleton(row.file);
-        for (int i = row.firstBone; i <= row.lastBone; ++i) {
-            const Json::Value& bone = JsonUtil::element(JsonUtil::member(skeleton, "bones"), i);
-            EXPECT_GE(JsonUtil::member(bone, "attach").size(), row.pictures) << row.file.name << ' ' << i;
-        }
-    }
-}
-
-/// Whether any key of the animation differs from the one before it.
-bool moves(const Json::Value& skeleton, const std::string& name) {
-    for (const Json::Value& animation : JsonUtil::member(skeleton, "anim")) {
-        if (JsonUtil::GetWithDefault<std::string>(animation, "name", "") != name) continue;
-        for (const Json::Value& bone : JsonUtil::member(animation, "v")) {
-            for (const Json::Value& timeline : JsonUtil::member(bone, "v")) {
-                const Json::Value& keys = JsonUtil::member(timeline, "v");
-                for (int i = 1; i < static_cast<int>(keys.size()); ++i) {
-                    Json::Value before = keys[i - 1];
-                    before["t"] = keys[i]["t"];
-                    if (before != keys[i]) return true;
-                }
-            }
-        }
-    }
-    return false;
-}
-
-TEST(Package, EveryKindOfUnitMovesInAFigureOfItsOwn) {
-    std::map<std::string, std::string> figures;
-    for (const GlobalType* kind : *BetterEnum<GlobalType>::s_enums) {
-        const std::string name = (kind->name.starts_with("hero_") ? "war_" : "war_unit_") + kind->name;
-        const ResourceData* entry = ResourceData::GetResourceDataByNameAndType(name.c_str(), "spine");
-        if (!entry) continue;
-        SCOPED_TRACE(name);
-        const Json::Value skeleton = readSkeleton(*entry);
-        for (const char* animation :
-             {"stand", "walk", "attack_1", "lighthurt", "heavyhurt", "stun", "death_1"}) {
-            EXPECT_TRUE(moves(skeleton, animation)) << animation;
-        }
-        std::string pictures;
-        for (const Json::Value& bone : JsonUtil::member(skeleton, "bones")) {
-            const Json::Value& attachment = JsonUtil::element(JsonUtil::member(bone, "attach"), 0);
-            pictures += JsonUtil::GetWithDefault<std::string>(attachment, "v", "") + ' ';
-        }
-        const auto [found, added] = figures.try_emplace(pictures, name);
-        EXPECT_TRUE(added) << "looks like " << found->second;
-    }
-    EXPECT_GE(figures.size(), 25u);
 }
 
 /// A packed table.

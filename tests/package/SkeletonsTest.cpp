@@ -1,0 +1,104 @@
+#include "assets/catalogue.h"
+#include "Classes/configs/ClassType.h"
+#include "engine/draw/Recorder.h"
+#include "engine/sprites/SpriteFrameCache.h"
+#include "skeleton/AnimationPlayer.h"
+#include "skeleton/Skeleton.h"
+#include "skeleton/UnitSkeletonFactory.h"
+#include "tests/skeleton/PackageStage.h"
+
+#include <algorithm>
+#include <gtest/gtest.h>
+
+namespace {
+
+class PackagedSkeletons : public testing::Test {
+protected:
+    /// Dressed as in a battle, on the stage.
+    Skeleton* add(ClassType* type) {
+        Skeleton* skeleton =
+            type->isHero() ? UnitSkeletonFactory::sharedManager()->createHeroSkeleton(type, false, nullptr)
+                           : stage.skeletons.createSkeletonByType(type, false, nullptr);
+        if (skeleton) stage.scene()->addChild(skeleton);
+        return skeleton;
+    }
+    /// The corners of all that is drawn at a share of the animation.
+    std::vector<engine::Point> draw(AnimationPlayer& player, float share) {
+        player.reset(false);
+        player.play();
+        player.update(share * player.getDuration());
+        stage.step(0);
+        std::vector<engine::Point> corners;
+        for (const engine::Recorder::Call& call : stage.recorder().getCalls()) {
+            for (const engine::Quad& quad : call.quads) {
+                corners.push_back({quad.topLeft.x, quad.topLeft.y});
+                corners.push_back({quad.bottomRight.x, quad.bottomRight.y});
+            }
+        }
+        return corners;
+    }
+
+    PackageStage stage;
+};
+
+TEST_F(PackagedSkeletons, HaveTheBonesThatAreAskedForByNumber) {
+    struct Asked {
+        const ResourceData& file;
+        int firstBone, lastBone;
+        unsigned pictures;
+    };
+    const Asked rows[] = {
+        {spine_ui_button, 3, 3, 1},                // the picture on the button
+        {spine_transition_battle_round, 3, 3, 3},  // the number of the round
+        {spine_war_effect_manga, 1, 1, 4},
+        {spine_war_effect_herothink, 2, 2, 3},  // potions and spell
+        {spine_war_effect_rbget, 3, 3, 2},      // red and blue
+        {spine_war_effect_rbball, 2, 12, 2},
+        {spine_war_effect_wall, 1, 3, 5},
+    };
+    for (const Asked& row : rows) {
+        const SkeletonData* data = stage.skeletons.getSkeletonData(row.file);
+        ASSERT_NE(data, nullptr) << row.file.name;
+        ASSERT_GT(data->bones.size(), static_cast<std::size_t>(row.lastBone)) << row.file.name;
+        for (int i = row.firstBone; i <= row.lastBone; ++i) {
+            EXPECT_GE(data->bones[i].attachments.size(), row.pictures) << row.file.name << ' ' << i;
+        }
+    }
+}
+
+TEST_F(PackagedSkeletons, LetEveryKindOfUnitMoveInAFigureOfItsOwn) {
+    for (const char* atlas :
+         {"war_unit", "war_unit_creeps", "war_unit_rams", "war_hero_magister", "war_hero_orcthunder",
+          "war_hero_soulblade", "war_effect", "war_effect_sprite"}) {
+        ASSERT_TRUE(engine::SpriteFrameCache::shared().add(std::string("image/") + atlas + ".plist"));
+    }
+    std::map<std::string, std::string> figures;
+    for (ClassType* type : *ClassType::s_enums) {
+        if (!type->isUnit()) continue;
+        SCOPED_TRACE(type->name);
+        Skeleton* skeleton = add(type);
+        ASSERT_NE(skeleton, nullptr);
+        for (const char* name : {"stand", "walk", "attack_1", "lighthurt", "heavyhurt", "stun", "death_1"}) {
+            SCOPED_TRACE(name);
+            AnimationPlayer* player = skeleton->createAnimationPlayer(name, false);
+            ASSERT_NE(player, nullptr);
+            const std::vector<engine::Point> before = draw(*player, 0);
+            const std::vector<engine::Point> later = draw(*player, 0.55F);
+            ASSERT_FALSE(before.empty());
+            ASSERT_EQ(before.size(), later.size());
+            float farthest = 0;
+            for (std::size_t i = 0; i < before.size(); ++i)
+                farthest = std::max(farthest, before[i].distance(later[i]));
+            EXPECT_GT(farthest, 1);
+        }
+        std::string pictures;
+        for (const Bone& bone : skeleton->getBones()) {
+            if (bone.getEnable()) pictures += bone.getFrameName() + ' ';
+        }
+        const auto [other, added] = figures.emplace(pictures, type->name);
+        EXPECT_TRUE(added) << "looks like " << other->second;
+        skeleton->removeFromParent();
+    }
+}
+
+}  // namespace
