@@ -5,6 +5,7 @@
 #include "Classes/configs/GlobalType.h"
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/war/ui/MangoOddData.h"
+#include "engine/testing/TestFolder.h"
 #include "skeleton/AnimationPlayer.h"
 #include "skeleton/Skeleton.h"
 #include "skeleton/SkeletonFactory.h"
@@ -12,7 +13,8 @@
 #include "skeleton/UnitSkeletonFactory.h"
 #include "tests/skeleton/PackageStage.h"
 
-#include <gmock/gmock.h>
+#include <future>
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -32,6 +34,25 @@ protected:
     PackageStage stage;
     const SkeletonFactory& factory = stage.skeletons;
 };
+
+// In a process of its own, as the test runner starts it, this is the first use.
+TEST(SkeletonFactory, IsThereForAllThreadsThatComeAtOnce) {
+    const engine::TestFolder folder;
+    engine::Files::setPackagePath(BUILD_FOLDER "/package");
+    engine::Files::setDecoder(&MyTeaDecoder::_instance);
+    const auto find = [] {
+        return SkeletonFactory::sharedManager()->getSkeletonData(spine_war_unit_pikeman);
+    };
+    std::vector<std::future<const SkeletonData*>> answers;
+    for (int i = 0; i < 3; ++i)
+        answers.push_back(std::async(std::launch::async, find));
+    const SkeletonData* pikeman = find();
+    ASSERT_NE(pikeman, nullptr);
+    for (auto& answer : answers)
+        EXPECT_EQ(answer.get(), pikeman);
+    EXPECT_GE(MangoOddData::getMangoIndex(1), 0);
+    engine::Files::setDecoder(nullptr);
+}
 
 TEST_F(SkeletonFactoryTest, ReadsEverySkeleton) {
     std::vector<ResourceData*> files;
