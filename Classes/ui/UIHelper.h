@@ -3,6 +3,12 @@
 #include "Classes/utils/HString.h"
 #include "engine/stage/Director.h"
 
+class ImageData;
+
+namespace engine {
+class Node;
+}
+
 /// Small helpers of the screens.
 class UIHelper {
 public:
@@ -15,4 +21,6 @@ public:
     [[nodiscard]] static int getVisibleHeight() {
         return static_cast<int>(engine::Director::shared().getWindowSize().height);
     }
+    /// A picture that covers the whole screen; what does not fit is cut off. Never null.
+    [[nodiscard]] static engine::Node* createBackground(const ImageData& image);
 };

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Classes/utils/MyScene.h"
+
+/// A battle that the player fights.
+class FightScene : public MyScene {
+public:
+    FightScene();
+    void onEnter() override;
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Classes/utils/MyScene.h"
+
+/// Where the player sets up the formation that defends his camp.
+class SetlayoutScene : public MyScene {
+public:
+    SetlayoutScene();
+    void onEnter() override;
+};

@@ -1,0 +1,24 @@
+#include "login/AppChannel.h"
+
+#include "engine/platform/Platform.h"
+
+namespace {
+
+constexpr char kClass[] = "com.quelvars.brackenfray.AppChannel";
+
+}  // namespace
+
+AppChannel* AppChannel::sharedAppChannel() {
+    static AppChannel only;
+    return &only;
+}
+
+std::string AppChannel::callForText(const char* method) {
+    const auto result = engine::Platform::get().callJava(kClass, method, "()Ljava/lang/String;");
+    const auto* text = result ? std::get_if<std::string>(&*result) : nullptr;
+    return text ? *text : "";
+}
+
+void AppChannel::call(const char* method) {
+    engine::Platform::get().callJava(kClass, method, "()V");
+}
