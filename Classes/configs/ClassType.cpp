@@ -1,5 +1,6 @@
 #include "Classes/configs/ClassType.h"
 
+#include "Classes/configs/ConfigRow.h"
 #include "Classes/configs/GlobalType.h"
 
 #include <array>
@@ -95,4 +96,9 @@ const std::vector<ClassType*>& ClassType::getHeroClassTypeArray() {
                                                               &hero_elf_none,        &hero_soulblade_none,
                                                               &hero_orcthunder_none, &hero_magister_none};
     return s_heroClassTypeArray;
+}
+
+ClassType* ClassType::getHeroClassType(int index) {
+    ClassType* const* type = rowAt(getHeroClassTypeArray(), index);
+    return type ? *type : nullptr;
 }

@@ -166,6 +166,8 @@ public:
     [[nodiscard]] static const std::vector<ClassType*>& getUnitClassTypeArray();
     /// The player's six heroes, in the order of `GlobalType::s_heroTypeArray`.
     [[nodiscard]] static const std::vector<ClassType*>& getHeroClassTypeArray();
+    /// The one at an index, by which accounts name their hero, or null.
+    [[nodiscard]] static ClassType* getHeroClassType(int index);
 
 #define MEMBER(category, name, id) static ClassType name;
     CLASS_TYPES(MEMBER)
