@@ -28,6 +28,11 @@ ClassType* readClass(const Row& row) {
     return type->isUnit() && row.size() >= 4 ? type : nullptr;
 }
 
+/// Whether the row of a unit places it where an army can stand.
+bool isOnField(const Row& row) {
+    return row[2] >= 0 && row[2] < kColumns && row[3] >= 0 && row[3] < UnitArmy::kRows;
+}
+
 std::string checkSpells(const std::vector<int>& spells) {
     if (spells.size() % 2 != 0) return "a spell without a level";
     for (std::size_t i = 0; i < spells.size(); i += 2) {
@@ -72,9 +77,7 @@ std::string ArmyInfo::check(const std::vector<std::vector<int>>& rows) {
         if (!type->isUnit()) continue;
 
         if (!BattleConfigs::sharedConfigs()->getClassLevelConfig(type, row[1])) return "an unknown level";
-        if (row[2] < 0 || row[2] >= kColumns || row[3] < 0 || row[3] >= UnitArmy::kRows) {
-            return "a unit outside the field";
-        }
+        if (!isOnField(row)) return "a unit outside the field";
         if (++counts[static_cast<std::size_t>(row[3])] > UnitArmy::kRowCapacity) return "a row too full";
         if (!type->isHero()) continue;
         if (++heroes > 1) return "several heroes";
@@ -88,7 +91,7 @@ void ArmyInfo::initiate(const std::vector<std::vector<int>>& rows, int version) 
     m_wall = nullptr;
     for (const Row& row : rows) {
         ClassType* const type = readClass(row);
-        if (!type) continue;
+        if (!type || (type->isUnit() && !isOnField(row))) continue;
         if (type->isTotem()) {
             addBonusInfo(BonusInfo::create(row, version));
         } else if (type == &ClassType::arm_tech) {
@@ -105,8 +108,9 @@ void ArmyInfo::initiate(const std::vector<std::vector<int>>& rows, int version) 
 
 std::vector<std::vector<int>> ArmyInfo::getData() const {
     std::vector<Row> rows;
-    for (const auto& totem : m_totems)
-        rows.push_back(totem->getData());
+    for (const auto& totem : m_totems) {
+        if (totem) rows.push_back(totem->getData());
+    }
     for (const auto& unit : m_units)
         rows.push_back(unit->getData());
     rows.push_back(m_techs.getData());
@@ -125,6 +129,12 @@ void ArmyInfo::addUnitInfo(const std::shared_ptr<UnitInfo>& unit) {
     m_units.push_back(unit);
     if (const auto hero = std::dynamic_pointer_cast<HeroInfo>(unit)) m_hero = hero;
     if (const auto wall = std::dynamic_pointer_cast<WallInfo>(unit)) m_wall = wall;
+}
+
+void ArmyInfo::clearUnits() {
+    m_units.clear();
+    m_hero = nullptr;
+    m_wall = nullptr;
 }
 
 void ArmyInfo::addBonusInfo(const std::shared_ptr<BonusInfo>& totem) {

@@ -23,8 +23,8 @@ public:
     /// every class, level, place, count and length is looked at, so that whoever uses them need not.
     [[nodiscard]] static std::string check(const std::vector<std::vector<int>>& rows);
 
-    /// Replaces units and wall by those of the rows; a row whose class is unknown or that is too short is
-    /// left out.
+    /// Replaces units and wall by those of the rows; a row whose class is unknown, that is too short or that
+    /// places its unit outside the field is left out.
     virtual void initiate(const std::vector<std::vector<int>>& rows, int version);
     /// Totems, units in their order, then the technologies.
     [[nodiscard]] std::vector<std::vector<int>> getData() const;
@@ -33,8 +33,12 @@ public:
 
     void addUnitInfo(const std::shared_ptr<UnitInfo>& unit);
     void addBonusInfo(const std::shared_ptr<BonusInfo>& totem);
+    /// Without units, hero and wall.
+    void clearUnits();
+    void clearBonuses() { m_totems.clear(); }
 
     [[nodiscard]] const std::vector<std::shared_ptr<UnitInfo>>& getUnits() const { return m_units; }
+    /// The player's own have a null entry for each empty slot.
     [[nodiscard]] const std::vector<std::shared_ptr<BonusInfo>>& getBonuses() const { return m_totems; }
     [[nodiscard]] ArmTechsInfo& getArmTechs() { return m_techs; }
     [[nodiscard]] const ArmTechsInfo& getArmTechs() const { return m_techs; }
