@@ -31,12 +31,26 @@ struct NetResponse;
 struct RecruitLevelConfig;
 struct TipMsgData;
 
+/// What waits to be done: the numbers on tabs and buildings.
+struct TodoBadges {
+    int skillUpgradeBadge = 0;
+    int unitUpgradeBadge = 0;
+    int armTechBadge = 0;
+    int labBadge = 0;  ///< the three above together
+    int userTechBadge = 0;
+    int forgeBadge = 0;
+    int strengthenBadge = 0;
+    int workshopBadge = 0;  ///< the two above together
+    int pkCoinBadge = 0;
+    int mysteryBadge = 0;
+};
+
 /// All that the game knows of its player, and the one way by which the server's data get there.
 ///
 /// Screens read the player's sections and values here, hear of changes by `MyProtocal::Msg_SyncData`, and
 /// never change them: the server does. What ends by itself (recruitment, upgrades, studies) is completed here
 /// in time, before the server tells. Main thread only.
-class DataManager : public engine::Object {
+class DataManager : public engine::Object, public TodoBadges {
 public:
     [[nodiscard]] static DataManager& SharedManager();
     ~DataManager() override;
@@ -102,7 +116,7 @@ public:
 
     /// Null when the server names one that this client does not know.
     [[nodiscard]] TutorialCheckPoint* getTutorialCheckPoint() const;
-    void setTutorialCheckPoint(const TutorialCheckPoint& checkPoint);
+    void setTutorialCheckPoint(const TutorialCheckPoint* checkPoint);
     [[nodiscard]] bool isTutorialDone() const;
 
     // --- Rules ---
@@ -115,19 +129,7 @@ public:
     [[nodiscard]] const ClassLevelConfig* getClassLevelConfig(ClassType* type) const;
     [[nodiscard]] const RecruitLevelConfig* getRecruitLevelConfig(ClassType* type) const;
 
-    // --- What waits to be done: the numbers on tabs and buildings ---
-
-    int skillUpgradeBadge = 0;
-    int unitUpgradeBadge = 0;
-    int armTechBadge = 0;
-    int labBadge = 0;  ///< the three above together
-    int userTechBadge = 0;
-    int forgeBadge = 0;
-    int strengthenBadge = 0;
-    int workshopBadge = 0;  ///< the two above together
-    int pkCoinBadge = 0;
-    int mysteryBadge = 0;
-    /// Counts them again. Done after every update; the first levels have none.
+    /// Counts the badges again. Done after every update; the first levels have none.
     void freshTodoData();
 
     // --- Login and updates from the server ---
@@ -169,6 +171,12 @@ public:
 
 private:
     DataManager();
+    /// The friend's data during a visit, else the player's.
+    [[nodiscard]] BasicData& getDataOnShow() const;
+    void countHeroBadges();
+    void countTechBadges();
+    void countWorkshopBadges();
+    void countMysteryBadge();
     void onUpdateCallingUnits(engine::Object*);
     void onTaskDone(engine::Object*);
 

@@ -1,8 +1,6 @@
 #include "Classes/data/SaveUserData.h"
 
-#include "Classes/data/JsonSerializable.h"
-#include "Classes/utils/FileUtil.h"
-#include "Classes/utils/HString.h"
+#include "Classes/data/DataManager.h"
 #include "Classes/utils/JsonUtil.h"
 
 SaveUserData& SaveUserData::SharedUserData() {
@@ -11,31 +9,24 @@ SaveUserData& SaveUserData::SharedUserData() {
 }
 
 bool SaveUserData::load(unsigned uid) {
-    if (uid == 0) return false;
-    const std::string folder = HString::format("data/%u/", uid);
-    m_path = FileUtil::getWritablePath() + folder + "userdata.json";
-    Json::Value loaded;
-    JsonSerializable::fromJsonFile(m_path, loaded);
-    if (!loaded.isObject()) {
-        FileUtil::creatDirectory(folder);
-        return false;
-    }
-    cache = std::move(loaded);
-    read(cache);
+    cache = m_file.load(uid);
+    if (!cache.isObject()) cache = Json::Value();
+    if (cache.isNull()) return false;
+    DataManager::SharedManager().initiate(cache, false);
     return true;
 }
 
 bool SaveUserData::save() {
-    if (m_path.empty()) return false;
+    if (!m_file.hasPlayer()) return false;
     const std::string text = JsonUtil::toCompactText(cache);
-    if (!FileUtil::writeStringToFile(m_path, text)) return false;
+    if (!m_file.save(text)) return false;
     // Numbers come back in the kinds in which the next start will read them.
     cache = JsonUtil::GetJsonFromString(text);
     return true;
 }
 
 void SaveUserData::reset() {
-    m_path.clear();
+    m_file.reset();
     cache = Json::Value();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
-#include <functional>
+#include "Classes/data/PlayerFile.h"
+
 #include <json/value.h>
 #include <string>
 
@@ -12,7 +13,7 @@ class SaveUserData {
 public:
     [[nodiscard]] static SaveUserData& SharedUserData();
 
-    /// Takes up the file of this player and hands its content to `read`. False when there is none yet, or
+    /// Takes up the file of this player and fills the player's data from it. False when there is none yet, or
     /// when it is broken: then the server sends everything.
     bool load(unsigned uid);
     /// False before `load` and when the disk does not take it; the file then keeps its earlier state.
@@ -25,9 +26,7 @@ public:
 
     /// May be changed in place, followed by `save`.
     Json::Value cache;
-    /// Fills the player's data from a loaded cache. Set by its owner.
-    std::function<void(const Json::Value& cache)> read = [](const Json::Value&) {};
 
 private:
-    std::string m_path;
+    PlayerFile m_file{"userdata.json"};
 };

@@ -39,11 +39,11 @@ TEST(SaveUserData, KeepsTheLatestStateOfEveryPlayer) {
     data.reset();
     EXPECT_EQ(data.getTimeStr(), "0");
     EXPECT_FALSE(data.load(4));
-    Json::Value read;
-    data.read = [&](const Json::Value& cache) { read = cache; };
     EXPECT_TRUE(data.load(3000000000));
-    EXPECT_EQ(JsonUtil::toCompactText(read), R"({"base":{"coin":[1,2],"level":2},"time":"1400000000123"})");
+    EXPECT_EQ(JsonUtil::toCompactText(data.cache),
+              R"({"base":{"coin":[1,2],"level":2},"time":"1400000000123"})");
     EXPECT_EQ(data.getTimeStr(), "1400000000123");
+    data.reset();
 }
 
 TEST(SaveUserData, StartsAnewWithABrokenFile) {
@@ -52,9 +52,10 @@ TEST(SaveUserData, StartsAnewWithABrokenFile) {
     ASSERT_TRUE(
         FileUtil::writeStringToFile(FileUtil::getWritablePath() + "data/7/userdata.json", R"({"base":{"le)"));
     SaveUserData& data = SaveUserData::SharedUserData();
-    data.reset();
+    data.cache["base"]["level"] = 9;  // of another player
     EXPECT_FALSE(data.load(7));
     EXPECT_TRUE(data.cache.isNull());
+    data.reset();
 }
 
 TEST(JsonSerializable, LeavesTheDocumentWhenThereIsNoFile) {

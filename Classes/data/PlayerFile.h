@@ -1,0 +1,25 @@
+#pragma once
+
+#include <json/forwards.h>
+#include <string>
+
+/// A JSON document that this device keeps for each player: "data/<uid>/<name>".
+class PlayerFile {
+public:
+    explicit PlayerFile(const char* name) : m_name(name) {}
+
+    /// Takes up the file of a player and reads it; null when he has none yet, or a broken one.
+    [[nodiscard]] Json::Value load(unsigned uid);
+    /// Lets go of the player.
+    void reset() { m_path.clear(); }
+    [[nodiscard]] bool hasPlayer() const { return !m_path.empty(); }
+
+    /// False without a player, and when the disk does not take it: the file then keeps its earlier state.
+    bool save(const Json::Value& document) const;
+    /// The same with the document's compact text.
+    bool save(const std::string& text) const;
+
+private:
+    const char* m_name;
+    std::string m_path;
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Classes/utils/JsonUtil.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <limits>
+#include <string_view>
+
+// Numbers of the server that the game reckons with. Those beyond all reason count as missing, so that no sum
+// or product of them can overflow.
+
+/// A level, or how many there are of something.
+[[nodiscard]] inline int countOf(const Json::Value& value, int fallback = 0) {
+    constexpr int kMost = 10'000'000;
+    const int count = value.isInt() ? value.asInt() : -1;
+    return count >= 0 && count <= kMost ? count : fallback;
+}
+[[nodiscard]] inline int countOf(const Json::Value& object, std::string_view key, int fallback = 0) {
+    return countOf(JsonUtil::member(object, key), fallback);
+}
+
+/// A second of the server's clock, or a number of seconds.
+[[nodiscard]] inline std::int64_t timeOf(const Json::Value& object, std::string_view key,
+                                         std::int64_t fallback = 0) {
+    constexpr std::int64_t kLatest = 100'000'000'000;  // three thousand years from now
+    const auto time = JsonUtil::GetWithDefault<std::int64_t>(object, key, fallback);
+    return time >= 0 && time <= kLatest ? time : fallback;
+}
+
+/// A sum of such numbers as the int that most of the game works with.
+[[nodiscard]] inline int toInt(std::int64_t sum) {
+    return static_cast<int>(
+        std::clamp<std::int64_t>(sum, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}
