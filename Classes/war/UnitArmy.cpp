@@ -45,8 +45,11 @@ Unit* UnitArmy::addUnit(std::unique_ptr<Unit> added) {
     const UnitInfo& info = *added->getUnitInfo();
     if (info.getRow() < 0 || info.getRow() >= kRows) return nullptr;
     CompactArray<Unit>& row = m_rows[info.getRow()];
-    const auto place = std::find_if(row.begin(), row.end(), [&info](const Unit* other) {
-        return other->getUnitInfo()->getColumn() > info.getColumn();
+    // Armies are added from their last unit on. Of two in one cell the later one therefore goes before, or a
+    // recording would swap them each time it is played.
+    const int from = info.getColumn() + (added->isSummoned() ? 1 : 0);
+    const auto place = std::find_if(row.begin(), row.end(), [from](const Unit* other) {
+        return other->getUnitInfo()->getColumn() >= from;
     });
     if (!row.insert(static_cast<int>(place - row.begin()), added.get())) return nullptr;
     Unit* const unit = added.release();
