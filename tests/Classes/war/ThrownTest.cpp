@@ -66,6 +66,15 @@ TEST_F(Throwns, NeitherFlyNorDrawWithoutAWeaponOrRoom) {
     EXPECT_FALSE(throwns.isAnyEntityActive());
 }
 
+TEST_F(Throwns, OfTheRamHurtAllAroundTheirTarget) {
+    loadSpells(R"([{"t": 1100, "lt": 11, "v": [{"rg_x": 2.5, "v": 20}]}])");
+    throwns.startThrownNone(ThrownManager::kRamsNone, &thrower, &near);
+    run(*battle, 60);
+    EXPECT_EQ(near.getCurrentData().hp, 980);
+    EXPECT_EQ(far.getCurrentData().hp, 980);
+    EXPECT_EQ(at(*battle, false, 6, 5).getCurrentData().hp, 1000);
+}
+
 TEST_F(Throwns, OfAnAirStrikeFallOneAfterTheOther) {
     loadSpells(R"([{"t": 1002, "lt": 1, "v": [{"rg_x": 1}]}])");
     throwns.startAirStrikes(&thrower, 1002, 0, 20, 9.5f, 0.5f, 0);
