@@ -88,6 +88,7 @@ void summonGhost(const SpellCast& cast) {
     constexpr int kColumn = 7;
     ClassType* const type = cast.config.getSummonedClass();
     UnitArmy* const army = cast.caster.getArmy();
+    if (army->getState() != UnitArmy::kFighting) return;  // the spell outlives the fight
     for (int row = 0; type && row < kRows; ++row) {
         const auto info = UnitInfo::create(type, cast.numbers.summonLevel, kColumn, row);
         if (!info->getClassLevelConfig()) return;

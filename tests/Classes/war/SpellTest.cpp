@@ -81,6 +81,11 @@ TEST_F(Spells, CallHelpersIntoEachRowWhoLeaveAgain) {
     EXPECT_EQ(count(), before + 6);
     run(*battle, 100);
     EXPECT_EQ(count(), before);
+
+    cast(R"([{"t": 1004, "lt": 0, "cd": 60, "v": [{"v": 2}]}])", 1004);
+    battle->endFight(battle->getLeftArmy());
+    run(*battle, 3);
+    EXPECT_EQ(count(), before) << "nobody comes to a fight that is over";
 }
 
 TEST_F(Spells, FindThePlaceWhereTheyHitMost) {
