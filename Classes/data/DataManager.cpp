@@ -26,6 +26,7 @@
 #include "Classes/data/HeroEquipItem.h"
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/data/LastLayoutData.h"
+#include "Classes/data/LoginData.h"
 #include "Classes/data/SaveUserData.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/TaskData.h"
@@ -353,18 +354,27 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
 
     m_own->fromJson(userData, &saved.cache);
     if (!fromNet) m_needNewlyDefenceData = true;
+    rememberOwnPassword();
     if (tells && getLevel() > 0 && getLevel() != level) EventUtil::postEvent(MyProtocal::kHeroUpgrade);
     const bool taskDone = !getTaskData().takeNewlyDone().empty();
     if (tells && taskDone) EventUtil::postEvent(MyProtocal::kTaskDone);
 
     if (fromNet) {
         // Without a saved copy the server has to send the same again.
-        if (!saved.save()) JsonUtil::makeObject(saved.cache)["time"] = savedTime;
+        if (!saved.save(userData)) JsonUtil::makeObject(saved.cache)["time"] = savedTime;
         m_nextDay = timeOf(userData, "next_day", m_nextDay);
     }
     freshTodoData();
     if (JsonUtil::find(userData, "time"))
         GameNet::instance().setSyncTime(HString(saved.getTimeStr()).to<long long>());
+}
+
+void DataManager::rememberOwnPassword() {
+    LoginGroupItem& login = LoginData::instance().getCurrent();
+    const bool began = login.authType == LoginGroupItem::kChannel && login.channelType == -1;
+    if (!began || login.ownPassword || !getUserAccount().getOwnPasswd()) return;
+    login.ownPassword = true;
+    LoginData::instance().saveFile();
 }
 
 void DataManager::onUpdateCallingUnits(engine::Object*) {

@@ -173,6 +173,8 @@ private:
     DataManager();
     /// The friend's data during a visit, else the player's.
     [[nodiscard]] BasicData& getDataOnShow() const;
+    /// An account that the game made for the player has got a password of his own.
+    void rememberOwnPassword();
     void countHeroBadges();
     void countTechBadges();
     void countWorkshopBadges();
