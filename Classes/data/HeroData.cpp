@@ -12,6 +12,7 @@
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/utils/HString.h"
 #include "Classes/war/UnitBattleData.h"
+#include "Classes/war/UnitHelper.h"
 #include "net/GameNet.h"
 
 #include <algorithm>
@@ -232,6 +233,11 @@ UnitBattleData HeroData::getHeroEquipAttribute() const {
     UnitBattleData stats;
     for (const auto& [slot, item] : m_equipment)
         item->getHeroAbility(stats);
+    if (const ClassType* hero = getHeroType()) {
+        for (const Ability* ability :
+             UnitHelper::getSetBonusAbilities(hero->toUnitType(), getActiveEquipsID()))
+            stats.updateData(*ability);
+    }
     return stats;
 }
 
