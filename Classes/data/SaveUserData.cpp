@@ -9,6 +9,7 @@ SaveUserData& SaveUserData::SharedUserData() {
 }
 
 bool SaveUserData::load(unsigned uid) {
+    m_texts.clear();
     cache = m_file.load(uid);
     if (!cache.isObject()) cache = Json::Value();
     if (cache.isNull()) return false;
@@ -16,17 +17,24 @@ bool SaveUserData::load(unsigned uid) {
     return true;
 }
 
-bool SaveUserData::save() {
+bool SaveUserData::save(const Json::Value& update) {
     if (!m_file.hasPlayer()) return false;
-    const std::string text = JsonUtil::toCompactText(cache);
-    if (!m_file.save(text)) return false;
-    // Numbers come back in the kinds in which the next start will read them.
-    cache = JsonUtil::GetJsonFromString(text);
-    return true;
+    std::string document = "{";
+    for (auto section = cache.begin(); section != cache.end(); ++section) {
+        const std::string name = section.name();
+        std::string& text = m_texts[name];
+        if (text.empty() || JsonUtil::find(update, name)) text = JsonUtil::toCompactText(*section);
+        if (document.size() > 1) document += ',';
+        document += JsonUtil::toCompactText(name) + ':' + text;
+    }
+    if (m_file.save(document + '}')) return true;
+    m_texts.clear();
+    return false;
 }
 
 void SaveUserData::reset() {
     m_file.reset();
+    m_texts.clear();
     cache = Json::Value();
 }
 

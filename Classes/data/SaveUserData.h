@@ -3,6 +3,7 @@
 #include "Classes/data/PlayerFile.h"
 
 #include <json/value.h>
+#include <map>
 #include <string>
 
 /// The last known state of the player's data, kept in a file of his own ("data/<uid>/userdata.json"), so that
@@ -17,7 +18,9 @@ public:
     /// when it is broken: then the server sends everything.
     bool load(unsigned uid);
     /// False before `load` and when the disk does not take it; the file then keeps its earlier state.
-    bool save();
+    bool save() { return save(cache); }
+    /// The same when nothing has changed but the sections that `update` has: a lot faster.
+    bool save(const Json::Value& update);
     /// Forgets the player: the login board opens.
     void reset();
 
@@ -29,4 +32,5 @@ public:
 
 private:
     PlayerFile m_file{"userdata.json"};
+    std::map<std::string, std::string> m_texts;  ///< the sections as they stand in the file
 };
