@@ -16,8 +16,9 @@ class SpineBatch;
 /// `SkeletonFactory` makes skeletons that can be seen; a bare one shows nothing, since all its bones are
 /// inactive and it has no batch. It stands on its position, so its own space has its feet at (0, 0).
 ///
-///     Skeleton* skeleton = SkeletonFactory::sharedManager()->createSkeleton(&spine_map_pickup, false, true,
-///     true); AnimationPlayer* player = skeleton->createAnimationPlayer(SkeletonFactory::kStandAni, true);
+///     SkeletonFactory* factory = SkeletonFactory::sharedManager();
+///     Skeleton* skeleton = factory->createSkeleton(spine_map_pickup, false, true, true);
+///     AnimationPlayer* player = skeleton->createAnimationPlayer(SkeletonFactory::kStandAni, true);
 ///     player->play();
 ///     parent->addChild(skeleton);
 ///     ...

@@ -1,13 +1,18 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/utils/JsonUtil.h"
+#include "engine/base/Log.h"
 #include "engine/draw/Recorder.h"
 #include "engine/sprites/SpriteFrameCache.h"
 #include "skeleton/AnimationPlayer.h"
 #include "skeleton/Skeleton.h"
+#include "skeleton/SkeletonReader.h"
 #include "skeleton/UnitSkeletonFactory.h"
+#include "tests/package/mangle.h"
 #include "tests/skeleton/PackageStage.h"
 
 #include <algorithm>
+#include <fstream>
 #include <gtest/gtest.h>
 
 namespace {
@@ -99,6 +104,39 @@ TEST_F(PackagedSkeletons, LetEveryKindOfUnitMoveInAFigureOfItsOwn) {
         EXPECT_TRUE(added) << "looks like " << other->second;
         skeleton->removeFromParent();
     }
+}
+
+TEST_F(PackagedSkeletons, DoNoHarmWhenTheirFilesAreMangled) {
+    engine::Log::setSink([](const std::string&) {});
+    std::mt19937 random(7);
+    int played = 0;
+    for (const ResourceData* file : {&spine_war_unit_pikeman, &spine_war_hero_magister, &spine_ui_button}) {
+        const Json::Value sound = JsonUtil::GetJsonFromString(engine::Files::readText(file->loadPath));
+        for (int i = 0; i < 60; ++i) {
+            Json::Value document = sound;
+            for (Json::Value& member : document)
+                mangle(member, random, 3000);
+            const std::string path = stage.writable() / "mangled.json";
+            std::ofstream(path) << JsonUtil::toCompactText(document);
+            const std::unique_ptr<SkeletonData> data = SkeletonReader::load(path);
+            if (!data) continue;
+            const engine::AutoreleaseScope scope;
+            Skeleton* skeleton = new Skeleton(data.get());
+            skeleton->activeAllBones(true);
+            skeleton->setOwnDraw();
+            for (const auto& [name, animation] : data->animations) {
+                AnimationPlayer* player = skeleton->createAnimationPlayer(name, true);
+                player->reset(i % 2 == 0);
+                player->play();
+                for (int step = 0; step < 4; ++step)
+                    player->update(0.3F);
+                skeleton->visit(stage.recorder());
+            }
+            ++played;
+        }
+    }
+    engine::Log::setSink(nullptr);
+    EXPECT_GT(played, 20);
 }
 
 }  // namespace
