@@ -9,9 +9,8 @@ struct UnitBattleData;
 class ArmTechs {
 public:
     explicit ArmTechs(bool isLeft) : m_isLeft(isLeft) {}
-    virtual ~ArmTechs() = default;
     /// Raises the stats of a unit that is neither hero nor wall.
-    virtual void affect(ClassType* type, UnitBattleData* data) const;
+    void affect(ClassType* type, UnitBattleData* data) const;
 
     [[nodiscard]] std::map<int, int>& getLevels() { return m_levels; }
     [[nodiscard]] const std::map<int, int>& getLevels() const { return m_levels; }

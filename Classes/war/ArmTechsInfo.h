@@ -8,9 +8,8 @@
 /// An army's levels in the arms technologies. Row: [900, (technology id, level)...].
 class ArmTechsInfo : public ObjectCounter<ArmTechsInfo, 1000> {
 public:
-    virtual ~ArmTechsInfo() = default;
-    [[nodiscard]] virtual std::vector<int> getData() const;
-    virtual void initiate(const std::vector<int>& row, int version);
+    [[nodiscard]] std::vector<int> getData() const;
+    void initiate(const std::vector<int>& row, int version);
 
     [[nodiscard]] const std::map<int, int>& getLevels() const { return m_levels; }
     [[nodiscard]] std::map<int, int>& getLevels() { return m_levels; }

@@ -43,7 +43,7 @@ public:
     [[nodiscard]] ArmTechsInfo& getArmTechs() { return m_techs; }
     [[nodiscard]] const ArmTechsInfo& getArmTechs() const { return m_techs; }
     /// Null without a hero, a wall, a unit of that class.
-    [[nodiscard]] virtual std::shared_ptr<HeroInfo> getHeroInfo() const { return m_hero; }
+    [[nodiscard]] std::shared_ptr<HeroInfo> getHeroInfo() const { return m_hero; }
     [[nodiscard]] std::shared_ptr<WallInfo> getWallInfo() const { return m_wall; }
     [[nodiscard]] std::shared_ptr<UnitInfo> getUnitInfo(ClassType* type) const;
     [[nodiscard]] bool hasHero() const { return m_hero != nullptr; }

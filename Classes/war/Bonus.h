@@ -13,9 +13,8 @@ struct UnitBattleData;
 class Bonus : public Entity, public ObjectCounter<Bonus, 100> {
 public:
     explicit Bonus(std::shared_ptr<BonusInfo> info) : m_info(std::move(info)) {}
-    virtual void init() {}
     /// Raises the stats of a unit of that class.
-    virtual void affect(ClassType* type, UnitBattleData* data) const;
+    void affect(ClassType* type, UnitBattleData* data) const;
     [[nodiscard]] const std::shared_ptr<BonusInfo>& getInfo() const { return m_info; }
 
 private:
@@ -26,8 +25,7 @@ private:
 class BonusSet {
 public:
     explicit BonusSet(bool isLeft) : m_isLeft(isLeft) {}
-    virtual ~BonusSet() = default;
-    virtual void affect(ClassType* type, UnitBattleData* data) const;
+    void affect(ClassType* type, UnitBattleData* data) const;
 
     [[nodiscard]] std::vector<std::shared_ptr<Bonus>>& getBonuses() { return m_bonuses; }
     [[nodiscard]] const std::vector<std::shared_ptr<Bonus>>& getBonuses() const { return m_bonuses; }

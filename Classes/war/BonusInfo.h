@@ -10,13 +10,12 @@ class ClassType;
 /// A totem that an army carries. Row: [totem class id].
 class BonusInfo : public ObjectCounter<BonusInfo, 1000> {
 public:
-    virtual ~BonusInfo() = default;
     static std::shared_ptr<BonusInfo> create(ClassType* type);
     static std::shared_ptr<BonusInfo> create(const std::vector<int>& row, int version);
 
-    [[nodiscard]] virtual std::vector<int> getData() const;
-    virtual void initiate(const std::vector<int>& row, int version);
-    virtual void setClassType(ClassType* type);
+    [[nodiscard]] std::vector<int> getData() const;
+    void initiate(const std::vector<int>& row, int version);
+    void setClassType(ClassType* type);
 
     [[nodiscard]] ClassType* getClassType() const { return m_class; }
     /// How much it gives, from the totem table.

@@ -45,8 +45,6 @@ public:
         kHealing = 10,  ///< only told to the listener: the state stays
         kSerial = 11,   ///< plays an animation before the fight
     };
-    /// Burning, poisoned, slowed. Units keep no record of these: every such hit adds its own effect.
-    enum BuffState { kBurning = 1, kPoisoned = 2, kSlowed = 3 };
 
     /// Orders units by side, row and place, the same in a fight and in its replay.
     struct ByOrder {
@@ -61,35 +59,32 @@ public:
     void update(float dt) override;
 
     // --- What it does ---
-    virtual void toIdle() { setState(kIdle); }
-    virtual void toWait() { setState(kWait); }
-    virtual void toMove() { setState(kMove); }
-    virtual void toAttack();
-    virtual void toHealing() { setState(kHealing); }
+    void toIdle() { setState(kIdle); }
+    void toWait() { setState(kWait); }
+    void toMove() { setState(kMove); }
+    void toAttack();
+    void toHealing() { setState(kHealing); }
     virtual void toSpell(SpellLauncher* launcher);
-    virtual void toSpellFinish();
-    virtual void toSuspend(int kind, float seconds);
-    virtual void toBuff(BuffState /*state*/, float /*seconds*/) {}
+    void toSpellFinish();
+    void toSuspend(int kind, float seconds);
     virtual void toDead();
-    virtual void toWin();
-    virtual void toLose();
+    void toWin();
+    void toLose();
     /// Only before the fight starts.
-    virtual void toSerial();
+    void toSerial();
     [[nodiscard]] State getState() const { return m_state; }
     [[nodiscard]] bool isAlive() const { return m_state != kDead; }
     [[nodiscard]] bool isInBattle() const { return isAlive() && m_state != kWon && m_state != kLost; }
     [[nodiscard]] bool isLostHp() const { return isAlive() && m_current.hp < m_maximum.hp; }
-    [[nodiscard]] bool isBuffState() const { return false; }
-    [[nodiscard]] bool isBuffState(int /*state*/) const { return false; }
     [[nodiscard]] UnitSuspend& getSuspend() { return m_suspend; }
 
     // --- Where it is ---
-    virtual void setX(float x);
-    virtual void setY(float y);
-    virtual void setPosition(float x, float y);
-    virtual void setLeft(float left) { setX(left + m_halfWidth); }
-    virtual void setBottom(float bottom) { setY(bottom + m_halfHeight); }
-    [[nodiscard]] virtual bool hitTest(float x, float y) const;
+    void setX(float x);
+    void setY(float y);
+    void setPosition(float x, float y);
+    void setLeft(float left) { setX(left + m_halfWidth); }
+    void setBottom(float bottom) { setY(bottom + m_halfHeight); }
+    [[nodiscard]] bool hitTest(float x, float y) const;
     [[nodiscard]] float getX() const { return m_x; }
     [[nodiscard]] float getY() const { return m_y; }
     [[nodiscard]] float getHalfWidth() const { return m_halfWidth; }
@@ -111,16 +106,15 @@ public:
     // --- What it is worth ---
     [[nodiscard]] const UnitBattleData& getCurrentData() const { return m_current; }
     [[nodiscard]] const UnitBattleData& getMaxData() const { return m_maximum; }
-    virtual void damage(float amount);
-    virtual void deltaHp(float amount);
-    virtual void deltaMp(float amount);
-    virtual void deltaDefence(float amount);
-    virtual void deltaAttack(float amount);
+    void damage(float amount);
+    void deltaHp(float amount);
+    void deltaMp(float amount);
+    void deltaDefence(float amount);
+    void deltaAttack(float amount);
     /// Returns what was applied of it: the factor stays below 3.
-    virtual float deltaAttackSpeed(float amount);
+    float deltaAttackSpeed(float amount);
     /// Returns what was asked for, also when the factor stopped at 0.1 or 3.
-    virtual float deltaMoveSpeed(float amount);
-    virtual void updateProperties() {}
+    float deltaMoveSpeed(float amount);
     void autoHp(float amount);
     void autoMp(float amount);
     /// A tap on a frozen unit shortens its freeze.
@@ -179,17 +173,15 @@ public:
     void removeFromBattle();
 
 protected:
-    virtual void idling() {}
-    virtual void waiting();
-    virtual void moving(float distance);
-    virtual void healing() {}
-    virtual void attacking();
-    virtual void doAttack();
-    virtual void suspending(float dt);
+    void waiting();
+    void moving(float distance);
+    void attacking();
+    void doAttack();
+    void suspending(float dt);
     virtual void spelling() {}
-    virtual void setState(State state);
+    void setState(State state);
     /// Decides between attacking, moving and waiting.
-    virtual void startNextState();
+    void startNextState();
 
     [[nodiscard]] float getStateTime() const { return m_stateTime; }
 

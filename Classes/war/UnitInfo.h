@@ -31,10 +31,10 @@ public:
     [[nodiscard]] std::vector<int> getLayoutData() const;
 
     /// Set the level first: the class's values depend on it.
-    virtual void setClassType(ClassType* type);
-    virtual void setLevel(int level) { m_level = level; }
+    void setClassType(ClassType* type);
+    void setLevel(int level) { m_level = level; }
     /// The footprint's anchor: its column farthest from the centre and its lowest row.
-    virtual void setLeftBottom(int column, int row);
+    void setLeftBottom(int column, int row);
 
     [[nodiscard]] ClassType* getClassType() const { return m_class; }
     [[nodiscard]] GlobalType* getUnitType() const { return m_unitType; }
@@ -51,9 +51,9 @@ public:
     [[nodiscard]] int getWidth() const { return m_width; }
     [[nodiscard]] int getHeight() const { return m_height; }
 
-    [[nodiscard]] virtual float getHp() const;
-    [[nodiscard]] virtual float getAttack() const;
-    [[nodiscard]] virtual float getDefence() const;
+    [[nodiscard]] float getHp() const;
+    [[nodiscard]] float getAttack() const;
+    [[nodiscard]] float getDefence() const;
 
     /// A fighter or a hero, not a wall.
     [[nodiscard]] bool isUnit() const;
