@@ -18,12 +18,15 @@
 #include "Classes/configs/UnitConfig.h"
 #include "Classes/configs/UnitLabConfig.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/war/ArmyInfo.h"
+#include "Classes/war/BattleManager.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "engine/testing/TestFolder.h"
 #include "Folders.h"
 
 #include <gtest/gtest.h>
+#include <set>
 
 namespace {
 
@@ -70,6 +73,27 @@ TEST_F(BattleTables, KnowEveryFighterAtEveryLevel) {
             EXPECT_GT(configs.getAttackToDefenceData(attack, defence), 0)
                 << attack->name << ' ' << defence->name;
         }
+    }
+}
+
+TEST_F(BattleTables, LetWhomeverPlayersRecruitFightToAnEnd) {
+    std::set<ClassType*> units;
+    for (GlobalType* hero : heroes) {
+        for (ClassType* unit : BarrackConfig::sharedConfigs()->getUnitList(GlobalType::getHeroTypeId(hero)))
+            units.insert(unit);
+    }
+    ASSERT_GT(units.size(), 12U);
+    engine::Log::setSink([](const std::string&) {});  // objects of a battle tell it when the last is gone
+    for (ClassType* unit : units) {
+        const int column = configs.getUnitConfig(unit->toUnitType())->width - 1;
+        ArmyInfo army;
+        army.initiate(
+            {{600, 1000}, {unit->id, 0, column, 0}, {unit->id, 0, column, 2}, {unit->id, 0, column, 4}}, 2);
+        BattleManager battle(nullptr);
+        battle.prepareFight(army, &army);
+        battle.startFight();
+        battle.update(300);
+        EXPECT_EQ(battle.getState(), BattleManager::kEnded) << unit->name;
     }
 }
 
