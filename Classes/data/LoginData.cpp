@@ -179,21 +179,20 @@ void LoginData::takeWorldServers() {
 
 void LoginData::selectWorld(int world) {
     if (world == m_current.world) return;
-    m_current.world = world;
-    if (!syncList2Cur()) {
-        const auto used = std::find_if(m_list.begin(), m_list.end(),
-                                       [world](const LoginGroupItem& group) { return group.world == world; });
-        if (used != m_list.end()) {
-            m_current = *used;
-        } else {
-            m_current = {};
-            m_current.world = world;
-        }
-    }
+    selectWorldImpl(world);
     takeWorldServers();
     if (m_current.loginServers.empty()) m_current.loginServers = APPConfig::_instance.loginServers;
     NetConfig::instance().init();
     saveFile();
+}
+
+void LoginData::selectWorldImpl(int world) {
+    m_current.world = world;
+    if (syncList2Cur()) return;
+    const auto used = std::find_if(m_list.begin(), m_list.end(),
+                                   [world](const LoginGroupItem& group) { return group.world == world; });
+    m_current = used == m_list.end() ? LoginGroupItem() : *used;
+    m_current.world = world;
 }
 
 void LoginData::initFromCheckData() {

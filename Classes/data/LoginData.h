@@ -55,8 +55,10 @@ public:
     /// Null as long as the current world is not known.
     [[nodiscard]] const WorldData* getSelectedWorld() const;
     [[nodiscard]] std::string getSelectedWorldName() const;
-    /// Goes to another world, with the login that was used there.
+    /// Goes to another world, with the login that was used there. Does nothing for the current one.
     void selectWorld(int world);
+    /// Takes up a login that was used in the world; without any, nobody is current.
+    void selectWorldImpl(int world);
     /// The version check has answered: takes over its servers, and leaves a world that is no more.
     void initFromCheckData();
 

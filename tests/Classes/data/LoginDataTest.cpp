@@ -159,6 +159,8 @@ TEST_F(LoginDataTest, GoesToAnotherWorldWithTheLoginUsedThere) {
     logins.selectWorld(3);
     EXPECT_EQ(logins.getCurrent().authType, LoginGroupItem::kNobody);
     EXPECT_EQ(NetConfig::instance().getServerAddr(0), (ServerAddr{"default", 1}));
+    logins.selectWorldImpl(2);
+    EXPECT_EQ(logins.getCurrent().nick, "Bob");
 }
 
 TEST_F(LoginDataTest, LeavesAWorldThatIsNoMoreAndFollowsMovedServers) {
