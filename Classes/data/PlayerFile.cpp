@@ -16,9 +16,9 @@ Json::Value PlayerFile::load(unsigned uid) {
 }
 
 bool PlayerFile::save(const Json::Value& document) const {
-    return hasPlayer() && save(JsonUtil::toCompactText(document));
+    return hasPlayer() && JsonSerializable::toJsonFile(m_path, document);
 }
 
-bool PlayerFile::save(const std::string& text) const {
-    return hasPlayer() && FileUtil::writeStringToFile(m_path, text);
+bool PlayerFile::saveCache(const std::string& text) const {
+    return hasPlayer() && FileUtil::writeCacheFile(m_path, text);
 }

@@ -16,8 +16,8 @@ public:
 
     /// False without a player, and when the disk does not take it: the file then keeps its earlier state.
     bool save(const Json::Value& document) const;
-    /// The same with the document's compact text.
-    bool save(const std::string& text) const;
+    /// The same with the document's text, for what the server can send again; see `FileUtil::writeCacheFile`.
+    bool saveCache(const std::string& text) const;
 
 private:
     const char* m_name;

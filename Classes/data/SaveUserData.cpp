@@ -3,6 +3,25 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/JsonUtil.h"
 
+namespace {
+
+/// Writes the members that are new or in the update; `texts` has the others.
+void appendSection(std::string& document, const Json::Value& section, const Json::Value& update,
+                   std::map<std::string, std::string>& texts) {
+    char separator = '{';
+    for (auto member = section.begin(); member != section.end(); ++member) {
+        const std::string name = member.name();
+        std::string& text = texts[name];
+        if (text.empty() || JsonUtil::find(update, name))
+            text = JsonUtil::toCompactText(name) + ':' + JsonUtil::toCompactText(*member);
+        document += separator + text;
+        separator = ',';
+    }
+    document += section.empty() ? "{}" : "}";
+}
+
+}  // namespace
+
 SaveUserData& SaveUserData::SharedUserData() {
     static auto* const shared = new SaveUserData;
     return *shared;
@@ -19,15 +38,18 @@ bool SaveUserData::load(unsigned uid) {
 
 bool SaveUserData::save(const Json::Value& update) {
     if (!m_file.hasPlayer()) return false;
-    std::string document = "{";
+    std::string document;
     for (auto section = cache.begin(); section != cache.end(); ++section) {
-        const std::string name = section.name();
-        std::string& text = m_texts[name];
-        if (text.empty() || JsonUtil::find(update, name)) text = JsonUtil::toCompactText(*section);
-        if (document.size() > 1) document += ',';
-        document += JsonUtil::toCompactText(name) + ':' + text;
+        document += document.empty() ? '{' : ',';
+        document += JsonUtil::toCompactText(section.name()) + ':';
+        if (section->isObject()) {
+            appendSection(document, *section, JsonUtil::member(update, section.name()),
+                          m_texts[section.name()]);
+        } else {
+            document += JsonUtil::toCompactText(*section);
+        }
     }
-    if (m_file.save(document + '}')) return true;
+    if (m_file.saveCache(document.empty() ? "{}" : document + '}')) return true;
     m_texts.clear();
     return false;
 }

@@ -19,7 +19,7 @@ public:
     bool load(unsigned uid);
     /// False before `load` and when the disk does not take it; the file then keeps its earlier state.
     bool save() { return save(cache); }
-    /// The same when nothing has changed but the sections that `update` has: a lot faster.
+    /// The same when nothing has changed but the members of sections that `update` has: a lot faster.
     bool save(const Json::Value& update);
     /// Forgets the player: the login board opens.
     void reset();
@@ -32,5 +32,6 @@ public:
 
 private:
     PlayerFile m_file{"userdata.json"};
-    std::map<std::string, std::string> m_texts;  ///< the sections as they stand in the file
+    /// The members of each section as they stand in the file.
+    std::map<std::string, std::map<std::string, std::string>> m_texts;
 };

@@ -48,9 +48,9 @@ public:
         return true;
     }
 
-    /// True when everything has reached the disk.
-    bool finish() {
-        const bool synced = m_file >= 0 && mayRun() && fsync(m_file) == 0;
+    /// True when everything has reached the disk, or the system when nobody waits for that.
+    bool finish(bool wait) {
+        const bool synced = m_file >= 0 && mayRun() && (!wait || fsync(m_file) == 0);
         return close(std::exchange(m_file, -1)) == 0 && mayRun() && synced;
     }
 
@@ -67,6 +67,18 @@ bool makeFolder(const std::string& path) {
 
 bool isSeparator(char c) {
     return c == '/' || c == '\\';
+}
+
+/// Puts a complete new file in the place of the old one.
+bool replaceFile(const std::string& path, const void* data, std::size_t length, bool waitForDisk) {
+    if (path.empty()) return false;
+    const std::string newPath = path + ".new";
+    NewFile file(newPath);
+    const bool written = file.write(static_cast<const char*>(data), length) && file.finish(waitForDisk);
+    if (written && mayRun() && std::rename(newPath.c_str(), path.c_str()) == 0) return true;
+    engine::Log::line("%s: not written: %s", path.c_str(), std::strerror(errno));
+    unlink(newPath.c_str());
+    return false;
 }
 
 }  // namespace
@@ -100,14 +112,11 @@ bool FileUtil::writeStringToFile(const std::string& path, std::string_view text)
 }
 
 bool FileUtil::writeBinaryFile(const std::string& path, const void* data, std::size_t length) {
-    if (path.empty()) return false;
-    const std::string newPath = path + ".new";
-    NewFile file(newPath);
-    const bool written = file.write(static_cast<const char*>(data), length) && file.finish();
-    if (written && mayRun() && std::rename(newPath.c_str(), path.c_str()) == 0) return true;
-    engine::Log::line("%s: not written: %s", path.c_str(), std::strerror(errno));
-    unlink(newPath.c_str());
-    return false;
+    return replaceFile(path, data, length, true);
+}
+
+bool FileUtil::writeCacheFile(const std::string& path, std::string_view text) {
+    return replaceFile(path, text.data(), text.size(), false);
 }
 
 bool FileUtil::copyFileFromPackage(const std::string& source, const std::string& target) {

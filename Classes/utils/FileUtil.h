@@ -19,6 +19,8 @@ public:
     /// complete on the disk: after a failure, also of the power, one of the two is there.
     static bool writeStringToFile(const std::string& path, std::string_view text);
     static bool writeBinaryFile(const std::string& path, const void* data, std::size_t length);
+    /// The same for what can be had again, without waiting for the disk: a failure of the power may break it.
+    static bool writeCacheFile(const std::string& path, std::string_view text);
     /// Copies a packaged file to a path below the writable folder, and makes its folders.
     static bool copyFileFromPackage(const std::string& source, const std::string& target);
     /// True when there was a file and it is gone.
