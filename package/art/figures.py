@@ -712,6 +712,7 @@ FIGURES = {
         ],
         60,
         50,
+        moves=MOVES | BROAD,
     ),
     "war_unit_nearslime": lambda s: thing(
         s,
@@ -721,6 +722,7 @@ FIGURES = {
         ],
         60,
         54,
+        moves=MOVES | BROAD,
     ),
     "war_unit_skullman": lambda s: person(
         s,

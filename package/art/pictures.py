@@ -584,6 +584,12 @@ def shadow(c, name):
     c.oval(0, 0, c.w, c.h, (20, 18, 30, 90), 0)
 
 
+def slime(c, name):
+    tone = (132, 178, 78, 255) if "mud" in name else (96, 158, 128, 255)
+    c.oval(c.w * 0.04, c.h * 0.08, c.w * 0.96, c.h * 0.96, tone)
+    c.oval(c.w * 0.62, c.h * 0.2, c.w * 0.78, c.h * 0.34, shade(tone, 1.5), 0)
+
+
 def boat(c, name):
     c.shape(
         [
@@ -842,6 +848,7 @@ RULES = [
         (r"^war_grid", grid),
         (r"^loading$", loading),
         (r"^war_dense_fog", smoke),
+        (r"^farslime_mud|^sp_poisonbubble", slime),
         (r"^eye_shot", glow),
         # items, portraits, digits
         (r"^ui_item_(\d|piece|vip)", item),
