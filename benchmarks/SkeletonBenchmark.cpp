@@ -70,8 +70,8 @@ public:
         if (m_window) m_window->present();
     }
     void report(benchmark::State& state) const {
-        state.counters["skeletons/ms"] =
-            benchmark::Counter(kSkeletons / 1000.0, benchmark::Counter::kIsIterationInvariantRate);
+        state.counters["skeletons"] =
+            benchmark::Counter(kSkeletons, benchmark::Counter::kIsIterationInvariantRate);
         state.counters["bones"] = static_cast<double>(m_bones) / kSkeletons;
     }
 
