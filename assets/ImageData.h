@@ -11,6 +11,14 @@ public:
               int w, int h)
         : ResourceData(path ? path : "", type, name), parent(parent), x(x), y(y), w(w), h(h) {}
 
+    /// Null when there is no picture of this name.
+    [[nodiscard]] static const ImageData* find(const std::string& name) {
+        return dynamic_cast<const ImageData*>(GetResourceDataByNameAndType(name.c_str(), "image"));
+    }
+
+    /// The file that its pixels lie in.
+    [[nodiscard]] const std::string& getTexturePath() const { return parent ? parent->loadPath : loadPath; }
+
     const ImageData* parent;  ///< the atlas; null for a picture file
     /// In pixels of the atlas from its top left.
     int x, y, w, h;

@@ -851,7 +851,8 @@ RULES = [
         (r"^farslime_mud|^sp_poisonbubble", slime),
         (r"^eye_shot", glow),
         # items, portraits, digits
-        (r"^ui_item_(\d|piece|vip)", item),
+        (r"^ui_item_piece$", lambda c, name: signs.star(c, c.w - 16, 16, 14)),  # lies over an item
+        (r"^ui_item_(\d|vip)", item),
         (r"^ui_button_\w+_(none|fire|ice|spike)$", class_button),
         (r"^head_hero|^ui_admin", hero_head),
         (r"^ui_num_\d", digit),

@@ -2,6 +2,7 @@
 
 #include "assets/ImageData.h"
 #include "Classes/utils/loadres/PixelFmtConfig.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
 #include "engine/draw/TextureCache.h"
 
 bool ImageResourceUnit::init(const ImageData* image) {
@@ -11,24 +12,24 @@ bool ImageResourceUnit::init(const ImageData* image) {
     return true;
 }
 
-const std::string& ImageResourceUnit::getTexturePath() const {
-    return m_image->parent ? m_image->parent->loadPath : m_image->loadPath;
+std::string ImageResourceUnit::uniqName() const {
+    return m_image->getTexturePath();
 }
 
 void ImageResourceUnit::read() {
-    engine::TextureCache& textures = engine::TextureCache::shared();
-    if (textures.get(getTexturePath())) return;
-    engine::Texture::setDefaultPixelFormat(PixelFmtConfig::_instance.getResPixelFmt(m_image->name));
-    textures.load(getTexturePath());
+    if (!engine::TextureCache::shared().get(m_image->getTexturePath())) {
+        ResourceDataHelper::loadImageData(*m_image);
+    }
 }
 
 void ImageResourceUnit::letGo() {
-    engine::TextureCache::shared().remove(getTexturePath());
+    ResourceDataHelper::unloadImageData(*m_image);
 }
 
 void ImageResourceUnit::startLoading() {
     engine::Texture::setDefaultPixelFormat(PixelFmtConfig::_instance.getResPixelFmt(m_image->name));
-    engine::TextureCache::shared().loadAsync(getTexturePath(), {this, &ImageResourceUnit::onTexture});
+    engine::TextureCache::shared().loadAsync(m_image->getTexturePath(),
+                                             {this, &ImageResourceUnit::onTexture});
 }
 
 void ImageResourceUnit::onTexture(engine::Object* /*texture*/) {

@@ -10,17 +10,14 @@ public:
     /// False without a picture.
     bool init(const ImageData* image);
 
-    [[nodiscard]] std::string uniqName() const override { return getTexturePath(); }
+    [[nodiscard]] std::string uniqName() const override;
 
 protected:
-    [[nodiscard]] const std::string& getTexturePath() const;
-
     void read() override;
     void letGo() override;
     void startLoading() override;
     /// The texture has come, or null when it is missing or broken.
     virtual void onTexture(engine::Object* texture);
 
-private:
     const ImageData* m_image = nullptr;
 };

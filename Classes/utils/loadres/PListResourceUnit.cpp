@@ -6,9 +6,7 @@
 bool PListResourceUnit::init(const ResourceData* description) {
     if (!description) return false;
     m_description = description;
-    const auto* image = dynamic_cast<const ImageData*>(
-        ResourceData::GetResourceDataByNameAndType(description->name.c_str(), "image"));
-    if (!ImageResourceUnit::init(image)) return false;
+    if (!ImageResourceUnit::init(ImageData::find(description->name))) return false;
     m_cost += 20;
     return true;
 }
@@ -19,7 +17,7 @@ std::string PListResourceUnit::uniqName() const {
 
 void PListResourceUnit::read() {
     ImageResourceUnit::read();
-    engine::SpriteFrameCache::shared().add(m_description->loadPath, getTexturePath());
+    engine::SpriteFrameCache::shared().add(m_description->loadPath, m_image->getTexturePath());
 }
 
 void PListResourceUnit::letGo() {

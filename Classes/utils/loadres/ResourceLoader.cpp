@@ -147,7 +147,8 @@ void ResourceLoader::unloadGroup(const std::string& name) {
 }
 
 std::string ResourceLoader::add(const std::string& group, ResourceUnit* unit) {
-    findOrCreateGroup(group)->addUnit(unit);
+    // A group with something new in it has yet to be loaded.
+    if (findOrCreateGroup(group)->addUnit(unit)) m_groups[group].isLoaded = false;
     return unit ? unit->uniqName() : "";
 }
 
