@@ -14,6 +14,7 @@ public:
 
     /// Makes a language ("en", "cn", ...) the player's and loads its texts; with "tw", those of "cn" too.
     void init(const std::string& language);
+    [[nodiscard]] const std::string& getLanguage() const { return m_language; }
     /// Adds a language's texts to those it already has.
     void loadLocalStrings(const std::string& language);
     void purgeCCLocalizedStringCached() { m_tables.clear(); }
