@@ -5,6 +5,7 @@
 #include "Classes/utils/loadres/SoundResourceUnit.h"
 #include "Classes/utils/loadres/SpineResourceUnit.h"
 #include "Classes/utils/loadres/TmxResourceUnit.h"
+#include "Classes/utils/MyScene.h"
 #include "engine/audio/AudioPlayer.h"
 #include "engine/draw/TextureCache.h"
 #include "engine/sprites/SpriteFrameCache.h"
@@ -18,57 +19,57 @@ struct Row {
 
 /// In order of loading.
 constexpr Row kRows[] = {
-    {"login", &plist_ui_login1},
-    {"login", &plist_ui_login2},
-    {"login", &image_login_bg},
+    {MyScene::kResource_Login, &plist_ui_login1},
+    {MyScene::kResource_Login, &plist_ui_login2},
+    {MyScene::kResource_Login, &image_login_bg},
 
-    {"story", &plist_story_before_war},
-    {"story", &plist_map_elements},
+    {MyScene::kResource_Story, &plist_story_before_war},
+    {MyScene::kResource_Story, &plist_map_elements},
 
-    {"common", &plist_ui_atlas0},
-    {"common", &plist_ui_atlas1},
-    {"common", &plist_ui_atlas3},
-    {"common", &plist_ui_atlas4},
-    {"common", &plist_ui_atlas5},
-    {"common", &plist_ui_atlas6},
-    {"common", &plist_ui_atlas7},
-    {"common", &plist_war_unit},
-    {"common", &plist_war_hero_soulblade},
-    {"common", &plist_war_hero_magister},
-    {"common", &plist_war_hero_orcthunder},
-    {"common", &plist_war_unit_creeps},
-    {"common", &plist_ui_atlas2_noratation},
+    {MyScene::kResource_Common, &plist_ui_atlas0},
+    {MyScene::kResource_Common, &plist_ui_atlas1},
+    {MyScene::kResource_Common, &plist_ui_atlas3},
+    {MyScene::kResource_Common, &plist_ui_atlas4},
+    {MyScene::kResource_Common, &plist_ui_atlas5},
+    {MyScene::kResource_Common, &plist_ui_atlas6},
+    {MyScene::kResource_Common, &plist_ui_atlas7},
+    {MyScene::kResource_Common, &plist_war_unit},
+    {MyScene::kResource_Common, &plist_war_hero_soulblade},
+    {MyScene::kResource_Common, &plist_war_hero_magister},
+    {MyScene::kResource_Common, &plist_war_hero_orcthunder},
+    {MyScene::kResource_Common, &plist_war_unit_creeps},
+    {MyScene::kResource_Common, &plist_ui_atlas2_noratation},
 
-    {"map", &plist_map_elements},
-    {"map", &image_eye_shot},
-    {"map", &plist_war_effect},
-    {"map", &plist_face_guide},
+    {MyScene::kResource_Map, &plist_map_elements},
+    {MyScene::kResource_Map, &image_eye_shot},
+    {MyScene::kResource_Map, &plist_war_effect},
+    {MyScene::kResource_Map, &plist_face_guide},
 
-    {"camp", &plist_camp_back1},
-    {"camp", &plist_camp_back2},
-    {"camp", &plist_ui_camp},
-    {"camp", &plist_ui_camp2},
+    {MyScene::kResource_Camp, &plist_camp_back1},
+    {MyScene::kResource_Camp, &plist_camp_back2},
+    {MyScene::kResource_Camp, &plist_ui_camp},
+    {MyScene::kResource_Camp, &plist_ui_camp2},
 
-    {"war", &image_war_grid_cover},
-    {"war", &image_war_grid_1},
-    {"war", &image_war_grid_2},
-    {"war", &plist_war_effect},
-    {"war", &plist_war_effect2},
-    {"war", &plist_war_effect_sprite},
-    {"war", &plist_ui_war},
-    {"war", &plist_face_guide},
+    {MyScene::kResource_War, &image_war_grid_cover},
+    {MyScene::kResource_War, &image_war_grid_1},
+    {MyScene::kResource_War, &image_war_grid_2},
+    {MyScene::kResource_War, &plist_war_effect},
+    {MyScene::kResource_War, &plist_war_effect2},
+    {MyScene::kResource_War, &plist_war_effect_sprite},
+    {MyScene::kResource_War, &plist_ui_war},
+    {MyScene::kResource_War, &plist_face_guide},
 
-    {"hero_choose", &plist_ui_hero_choose},
-    {"hero_choose", &image_login_bg},
+    {MyScene::kResource_HeroChoose, &plist_ui_hero_choose},
+    {MyScene::kResource_HeroChoose, &image_login_bg},
 
-    {"set_layout", &plist_ui_war},
+    {MyScene::kResource_SetLayout, &plist_ui_war},
 
-    {"worldmap", &plist_worldmap},
+    {MyScene::kResource_WorldMap, &plist_worldmap},
 
-    {"mystery", &image_mystery_map1},
-    {"mystery", &image_mystery_map2},
-    {"mystery", &image_mystery_map3},
-    {"mystery", &plist_mystery_land},
+    {MyScene::kResource_Mystery, &image_mystery_map1},
+    {MyScene::kResource_Mystery, &image_mystery_map2},
+    {MyScene::kResource_Mystery, &image_mystery_map3},
+    {MyScene::kResource_Mystery, &plist_mystery_land},
 };
 
 }  // namespace
@@ -91,8 +92,8 @@ ResourceLoader::ResourceLoader() {
             addPListImage(row.group, row.entry);
         }
     }
-    add("common", engine::make<SpineResourceUnit>());
-    findOrCreateGroup("localized_images");
+    add(MyScene::kResource_Common, engine::make<SpineResourceUnit>());
+    findOrCreateGroup(MyScene::kResource_Localized_Images);
 }
 
 ResourceLoader::~ResourceLoader() {
@@ -103,7 +104,8 @@ bool ResourceLoader::loadGroup(const std::string& name) {
     const auto found = m_groups.find(name);
     if (found == m_groups.end() || getState() == kLoading) return false;
     Entry& entry = found->second;
-    if (entry.isLoaded) return true;
+    const bool isLogin = SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kLogin;
+    if (entry.isLoaded && !isLogin) return true;
     m_current = name;
     entry.group->syncLoad();
     entry.isLoaded = true;
@@ -178,7 +180,7 @@ float ResourceLoader::costFromGroupName(const std::string& name) const {
 }
 
 bool ResourceLoader::isLoadingCommonGroup() const {
-    return m_current == "common";
+    return m_current == MyScene::kResource_Common;
 }
 
 ResourceGroup* ResourceLoader::findGroup(const std::string& name) const {
