@@ -17,6 +17,8 @@ public:
     void loadGameEnd() { call("loadGameEnd"); }
     /// Hides what the distribution channel shows over the game.
     void hideUI() { call("hideUI"); }
+    /// The player leaves the game.
+    void gameExit() { call("gameExit"); }
 
 private:
     AppChannel() = default;

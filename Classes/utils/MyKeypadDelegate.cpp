@@ -1,0 +1,29 @@
+#include "Classes/utils/MyKeypadDelegate.h"
+
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/SceneManager.h"
+#include "engine/stage/Director.h"
+#include "engine/stage/Scene.h"
+#include "login/AppChannel.h"
+
+void MyKeypadDelegate::keyBackClicked() {
+    const engine::Scene* scene = engine::Director::shared().getRunningScene();
+    if (!scene || scene->isTransition()) return;
+    const bool isLogin = SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kLogin;
+    MyMessageBox::getInstance()->showConfirm(
+        LOC_STR("str_notify"), LOC_STR(isLogin ? "str_confirm_to_quit" : "str_confirm_to_loginscene"), this,
+        isLogin ? &MyKeypadDelegate::quitGameCallback : &MyKeypadDelegate::quitToLoginSceneCallback, nullptr);
+}
+
+void MyKeypadDelegate::quitGameCallback(int button, void* /*data*/) {
+    if (button != 0) return;
+    AppChannel::sharedAppChannel()->gameExit();
+    engine::Director::shared().end();
+}
+
+void MyKeypadDelegate::quitToLoginSceneCallback(int button, void* /*data*/) {
+    if (button == 0) {
+        SceneManager::sharedManager().runScene(SceneManager::kLogin, SceneManager::kCommon);
+    }
+}

@@ -1,0 +1,71 @@
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/loadres/ResourceLoader.h"
+#include "Classes/utils/MyKeypadDelegate.h"
+#include "Classes/utils/SceneManager.h"
+#include "engine/input/KeyDispatcher.h"
+#include "engine/stage/Director.h"
+#include "engine/testing/RecordingPlatform.h"
+#include "tests/skeleton/PackageStage.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+class MyKeypadDelegateTest : public testing::Test {
+protected:
+    MyKeypadDelegateTest() {
+        CCLocalizedString::Instance()->init("en");
+        engine::Director::shared().getKeyDispatcher().add(&keys);
+    }
+    ~MyKeypadDelegateTest() override {
+        ResourceLoader::sharedLoader()->stopLoad();
+        ResourceUnit::waitForThreads();
+        for (const char* group : {"login", "camp"})
+            ResourceLoader::sharedLoader()->unloadGroup(group);
+        CCLocalizedString::Instance()->purgeCCLocalizedStringCached();
+    }
+    void show(SceneManager::SceneType type) {
+        SceneManager::sharedManager().runScene(type, SceneManager::kReplace);
+        stage.stepFrames();
+    }
+    void pressBack() {
+        stage.back();
+        stage.stepFrames();
+    }
+    static bool isAsked() { return MyMessageBox::getInstance()->isShown(); }
+    static engine::Scene* scene() { return engine::Director::shared().getRunningScene(); }
+    /// "OK" lies to the left, "cancel" to the right.
+    void answer(bool ok) {
+        stage.tap(ok ? 360 : 600, 220);
+        stage.stepFrames(2);
+    }
+
+    PackageStage stage;
+    MyKeypadDelegate keys;
+};
+
+TEST_F(MyKeypadDelegateTest, LeadsBackToTheLogin) {
+    show(SceneManager::kCamp);
+    pressBack();
+    ASSERT_TRUE(isAsked());
+    pressBack();
+    answer(false);
+    EXPECT_FALSE(isAsked()) << "there was one question only";
+
+    pressBack();
+    answer(true);
+    EXPECT_TRUE(scene()->isTransition());
+    pressBack();
+    EXPECT_FALSE(isAsked());
+}
+
+TEST_F(MyKeypadDelegateTest, LeavesTheGameFromTheLogin) {
+    show(SceneManager::kLogin);
+    pressBack();
+    answer(true);
+    EXPECT_THAT(stage.platform().asked, testing::Contains("java gameExit"));
+    EXPECT_EQ(scene(), nullptr);
+}
+
+}  // namespace
