@@ -105,6 +105,20 @@ int UpdateResConfig::getResVersion(const std::string& name) const {
 }
 
 void UpdateResConfig::setResVersion(const std::string& name, int version) {
+    noteResVersion(name, version);
+    save();
+}
+
+void UpdateResConfig::markMissing(const std::vector<std::string>& names) {
+    if (names.empty()) return;
+    m_cfgVersion = -1;
+    for (const std::string& name : names) {
+        noteResVersion(name, -1);
+        if (ResourceData* resource = ResourceData::GetResourceDataByRelativePath(name)) resource->loadPath = name;
+    }
+}
+
+void UpdateResConfig::noteResVersion(const std::string& name, int version) {
     {
         const std::lock_guard lock(m_versionsMutex);
         m_versions[name] = version;
@@ -126,5 +140,4 @@ void UpdateResConfig::setResVersion(const std::string& name, int version) {
         const unsigned size = download == m_downloads.end() ? 0 : download->size;
         list.append(JsonBuilder().set("name", name).set("v", version).set("fsize", size).build());
     }
-    save();
 }

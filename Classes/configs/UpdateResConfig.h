@@ -42,12 +42,18 @@ public:
     [[nodiscard]] int getResVersion(const std::string& name) const;
     void setResVersion(const std::string& name, int version);
     [[nodiscard]] const std::map<std::string, int>& getResVersionMap() const { return m_versions; }
+    /// These files are not in the writable folder: the next update fetches them, and until then the packaged
+    /// ones serve. Does not save.
+    void markMissing(const std::vector<std::string>& names);
 
     /// What the last index from the server asks to download.
     [[nodiscard]] const std::vector<UpdateResInfo>& getUpdataResInfo() const { return m_downloads; }
     void setUpdataResInfo(std::vector<UpdateResInfo> downloads) { m_downloads = std::move(downloads); }
 
 private:
+    /// Changes the versions and the document, but does not save.
+    void noteResVersion(const std::string& name, int version);
+
     int m_cfgVersion = 0;
     mutable std::mutex m_versionsMutex;
     std::map<std::string, int> m_versions;

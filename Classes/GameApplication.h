@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/platform/Application.h"
+
+/// Starts the game, and lets it rest while the player is elsewhere.
+///
+/// `applicationDidFinishLaunching` is the place to see how everything begins.
+class GameApplication : public engine::Application {
+public:
+    ~GameApplication() override;
+    /// Prepares all that the first screen needs, and shows it. Whatever fails on the way, the game starts.
+    bool applicationDidFinishLaunching() override;
+    void applicationDidEnterBackground() override;
+    void applicationWillEnterForeground() override;
+
+private:
+    static void setDesignSize();
+    /// Copies the packaged resources to the writable folder when there is none or an older version.
+    static void updateRes();
+    static void copyResources();
+    static void loadConfigs();
+    static void initSharePlatformConfig();
+    static void initNet();
+    static void initScene();
+};
