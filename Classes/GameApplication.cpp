@@ -7,12 +7,14 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/UpdateResConfig.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/loadres/PixelFmtConfig.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
+#include "Classes/utils/MyKeypadDelegate.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/MyTeaDecoder.h"
 #include "Classes/utils/SoundManager.h"
@@ -47,6 +49,12 @@ bool isNewer(const std::string& version, const std::string& than) {
 }
 
 }  // namespace
+
+GameApplication::GameApplication() : m_backKey(engine::Ref<MyKeypadDelegate>::adopt(new MyKeypadDelegate)) {}
+
+GameApplication::~GameApplication() {
+    engine::AudioPlayer::shared().end();
+}
 
 bool GameApplication::applicationDidFinishLaunching() {
     setDesignSize();
@@ -99,7 +107,8 @@ void GameApplication::copyResources() {
 void GameApplication::loadConfigs() {
     engine::Files::setDecoder(&MyTeaDecoder::_instance);
     WarHelper::initiate();
-    UpdateResConfig::_instance.loadFromFile(FileUtil::getWritablePath() + UpdateResConfig::getFileName(), false);
+    UpdateResConfig::_instance.loadFromFile(FileUtil::getWritablePath() + UpdateResConfig::getFileName(),
+                                            false);
     PixelFmtConfig::_instance.loadFromFile();
     Singleton<ConfigsManager>::sharedInstance().loadConfig();
     WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
@@ -143,6 +152,20 @@ void GameApplication::initSharePlatformConfig() {
 
 void GameApplication::initNet() {
     GameNet& net = GameNet::instance();
+    const auto toLogin = [] {
+        SceneManager::sharedManager().runScene(SceneManager::kLogin, SceneManager::kReplace);
+    };
+    net.hooks().isLoginSceneRunning = [] {
+        return SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kLogin;
+    };
+    net.hooks().isTransitionRunning = [] {
+        const engine::Scene* scene = engine::Director::shared().getRunningScene();
+        return scene && scene->isTransition();
+    };
+    net.hooks().isMessageBoxShown = [] { return MyMessageBox::getInstance()->isShown(); };
+    net.hooks().returnToLogin = toLogin;
+    net.hooks().showErrorAndReturnToLogin = [toLogin](NetResponse*) { toLogin(); };
+
     if (net.start() == 0) engine::Platform::get().showMessageBox("Init Net module Error!", "test");
     net.addRspFilter(&NetMsgProcess::def_netrsp_filter);
     net.setChanelID(APPConfig::_instance.channel);
@@ -166,8 +189,4 @@ void GameApplication::applicationWillEnterForeground() {
     engine::AudioPlayer::shared().resumeMusic();
     EventUtil::postEvent(MyProtocal::kEnterForeground);
     SoundManager::sharedManager()->playMusic();
-}
-
-GameApplication::~GameApplication() {
-    engine::AudioPlayer::shared().end();
 }

@@ -2,7 +2,9 @@
 
 #include "engine/input/InputQueue.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <string_view>
 
 namespace {
 
@@ -41,8 +43,50 @@ bool splitFrame(std::string& text, int& frame) {
     return true;
 }
 
+template <class Value>
+struct Named {
+    std::string_view name;
+    Value value;
+};
+constexpr Named<SceneManager::SceneType> kScenes[] = {
+    {"login", SceneManager::kLogin},   {"hero_choose", SceneManager::kHeroChoose},
+    {"camp", SceneManager::kCamp},     {"world_map", SceneManager::kWorldMap},
+    {"map", SceneManager::kMap},       {"fight", SceneManager::kFight},
+    {"replay", SceneManager::kReplay}, {"set_layout", SceneManager::kSetLayout},
+    {"story", SceneManager::kStory},   {"mystery", SceneManager::kMystery},
+};
+constexpr Named<SceneManager::TransitionType> kTransitions[] = {
+    {"replace", SceneManager::kReplace},
+    {"common", SceneManager::kCommon},
+    {"air_ship", SceneManager::kAirShip},
+    {"flash", SceneManager::kFlash},
+    {"battle_switch", SceneManager::kBattleSwitch},
+    {"move", SceneManager::kMove},
+};
+
+template <class Value, std::size_t count>
+bool find(const Named<Value> (&names)[count], std::string_view name, Value& value) {
+    const auto* found = std::find_if(std::begin(names), std::end(names),
+                                     [name](const auto& each) { return each.name == name; });
+    if (found == std::end(names)) return false;
+    value = found->value;
+    return true;
+}
+
+/// "SCENE" or "SCENE,TRANSITION".
+bool takeScene(CommandLine& line, int frame, const std::string& value) {
+    CommandLine::SceneChange change{frame, SceneManager::kNoScene, SceneManager::kCommon};
+    const std::size_t comma = value.find(',');
+    if (!find(kScenes, value.substr(0, comma), change.scene)) return false;
+    if (comma != std::string::npos && !find(kTransitions, value.substr(comma + 1), change.transition))
+        return false;
+    line.scenes.push_back(change);
+    return true;
+}
+
 /// Takes one option with its value; false when the value is wrong or there is no such option.
-bool take(engine::Host::Options& options, const std::string& name, std::string value) {
+bool take(CommandLine& line, const std::string& name, std::string value) {
+    engine::Host::Options& options = line.options;
     if (name == "--frames") return scan(value, "%d%n", &options.frames) && options.frames > 0;
     if (name == "--size") {
         return scan(value, "%dx%d%n", &options.width, &options.height) && options.width > 0 &&
@@ -61,6 +105,8 @@ bool take(engine::Host::Options& options, const std::string& name, std::string v
     } else if (name == "--drag") {
         if (!scan(value, "%f,%f-%f,%f%n", &from.x, &from.y, &to.x, &to.y)) return false;
         drag(options, frame, from, to);
+    } else if (name == "--scene") {
+        return takeScene(line, frame, value);
     } else if (name == "--type") {
         options.input.emplace(frame, [value](InputQueue& input) { input.text(value); });
     } else if (name == "--key") {
@@ -92,7 +138,7 @@ CommandLine CommandLine::parse(const std::vector<std::string>& arguments, bool h
             line.error = name + ": unknown, or lacks its value";
         } else if (const std::string& value = arguments[++i]; name == "--sheet" && !value.empty()) {
             line.sheetFolder = value;
-        } else if (!take(line.options, name, value)) {
+        } else if (!take(line, name, value)) {
             line.error = name + " " + value + ": not understood";
         }
         if (!line.error.empty()) break;
@@ -116,6 +162,11 @@ screen that is 640 high or 960 wide:
   --drag 480,100-480,500@60 in 10 frames
   --type "some text"@60     into the open edit box
   --key back@60             or return
+
+  --scene camp@60           open a scene: login, hero_choose, camp, world_map, map, fight, replay, set_layout,
+                            story or mystery
+  --scene camp,flash@60     the same through one of the transitions common (what it is without a name),
+                            air_ship, flash, battle_switch and move, or at once with replace
 
 What the game remembers lies in ~/.local/share/brackenfray (XDG_DATA_HOME moves it).
 )";

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Classes/utils/SceneManager.h"
 #include "engine/platform/Host.h"
 
 #include <string>
@@ -7,7 +8,15 @@
 
 /// What the player of the desktop program has asked for in the terminal.
 struct CommandLine {
+    /// A scene to be opened before the frame of this number.
+    struct SceneChange {
+        int frame;
+        SceneManager::SceneType scene;
+        SceneManager::TransitionType transition;
+    };
+
     engine::Host::Options options;
+    std::vector<SceneChange> scenes;
     bool help = false;
     /// Where to put contact sheets instead of playing; empty to play.
     std::string sheetFolder;

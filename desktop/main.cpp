@@ -1,11 +1,14 @@
+#include "Classes/configs/SPara.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/GameApplication.h"
 #include "desktop/CommandLine.h"
 #include "desktop/ContactSheets.h"
+#include "desktop/JavaShell.h"
 #include "engine/data/Files.h"
 
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
-#include <FirstScreen.h>
 #include <iostream>
 
 namespace {
@@ -27,6 +30,22 @@ void findFolders() {
     std::filesystem::create_directories(saved, failed);
     if (failed) std::cerr << saved << ": " << failed.message() << "\n";
     engine::Files::setWritablePath(saved);
+}
+
+/// The game inside the shell that this program is for it.
+class DesktopGame : public GameApplication {
+    bool applicationDidFinishLaunching() override {
+        provideJavaShell();
+        return GameApplication::applicationDidFinishLaunching();
+    }
+};
+
+void open(const CommandLine::SceneChange& change) {
+    if (change.transition == SceneManager::kFlash) {
+        SharedMapManager::sharedManager().putValue(SPara::kX, 480.0f);
+        SharedMapManager::sharedManager().putValue(SPara::kY, 320.0f);
+    }
+    SceneManager::sharedManager().runScene(change.scene, change.transition);
 }
 
 }  // namespace
@@ -51,5 +70,7 @@ int main(int count, char** arguments) {
     }
     line.options.title = "Bracken Fray";
     line.options.keyFile = userFolder("XDG_CONFIG_HOME", "/.config") + "/key";
-    return engine::Host::run(std::make_unique<FirstApplication>(), line.options);
+    for (const CommandLine::SceneChange& change : line.scenes)
+        line.options.input.emplace(change.frame, [change](engine::InputQueue&) { open(change); });
+    return engine::Host::run(std::make_unique<DesktopGame>(), line.options);
 }

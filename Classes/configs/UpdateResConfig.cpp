@@ -114,7 +114,8 @@ void UpdateResConfig::markMissing(const std::vector<std::string>& names) {
     m_cfgVersion = -1;
     for (const std::string& name : names) {
         noteResVersion(name, -1);
-        if (ResourceData* resource = ResourceData::GetResourceDataByRelativePath(name)) resource->loadPath = name;
+        if (ResourceData* resource = ResourceData::GetResourceDataByRelativePath(name))
+            resource->loadPath = name;
     }
 }
 

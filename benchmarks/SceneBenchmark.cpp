@@ -1,0 +1,50 @@
+// What the player waits for: the start of the game, and the way from one scene to the next.
+
+#include "Classes/GameApplication.h"
+#include "Classes/utils/SceneManager.h"
+#include "engine/base/Log.h"
+#include "engine/stage/Director.h"
+#include "net/GameNet.h"
+#include "tests/skeleton/PackageStage.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+/// Every start but the first of a version, up to the first frame.
+void startTheGame(benchmark::State& state) {
+    engine::Log::setSink([](const std::string&) {});
+    PackageStage stage;
+    GameApplication().applicationDidFinishLaunching();
+    GameNet::instance().stop();
+    for (auto _ : state) {
+        GameApplication game;
+        game.applicationDidFinishLaunching();
+        stage.stepFrames();
+        state.PauseTiming();
+        GameNet::instance().stop();
+        state.ResumeTiming();
+    }
+    GameNet::instance().hooks() = {};
+    engine::Log::setSink(nullptr);
+}
+BENCHMARK(startTheGame)->Unit(benchmark::kMillisecond);
+
+/// From the camp to the world map and back, at once: all pictures are read anew.
+void changeTheScene(benchmark::State& state) {
+    engine::Log::setSink([](const std::string&) {});
+    PackageStage stage;
+    const auto show = [&stage](SceneManager::SceneType type) {
+        SceneManager::sharedManager().runScene(type, SceneManager::kReplace);
+        stage.stepFrames();
+    };
+    for (auto _ : state) {
+        show(SceneManager::kCamp);
+        show(SceneManager::kWorldMap);
+    }
+    state.SetItemsProcessed(2 * state.iterations());
+    engine::Log::setSink(nullptr);
+}
+BENCHMARK(changeTheScene)->Unit(benchmark::kMillisecond);
+
+}  // namespace
