@@ -4,10 +4,10 @@
 #include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/EventUtil.h"
-#include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SoundManager.h"
+#include "Classes/war/ReplayData.h"
 #include "engine/draw/Texture.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/TransitionScene.h"
@@ -67,8 +67,9 @@ MyScene::MyScene(SceneManager::SceneType type) : m_type(type), m_group(groupOf(t
     if (isFightScene()) {
         addWarBackground(board.getValue(SPara::kMapSkin, "common").value<std::string>());
     } else if (isReplayScene()) {
-        const auto replay = board.getValue(MyProtocal::kAttach, Json::Value()).value<Json::Value>();
-        addWarBackground(JsonUtil::GetWithDefault<std::string>(replay, "skin", "common"));
+        ReplayData replay;
+        replay.fromJson(board.getValue(MyProtocal::kAttach, Json::Value()).value<Json::Value>());
+        addWarBackground(replay.getBgSkin());
     }
 }
 
