@@ -48,8 +48,6 @@ bool isNewer(const std::string& version, const std::string& than) {
 
 }  // namespace
 
-GameApplication::GameApplication() : m_backKey(engine::Ref<MyKeypadDelegate>::adopt(new MyKeypadDelegate)) {}
-
 GameApplication::~GameApplication() {
     engine::AudioPlayer::shared().end();
 }

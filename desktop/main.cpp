@@ -1,6 +1,8 @@
 #include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/GameApplication.h"
+#include "Classes/utils/loadres/ResourceLoader.h"
+#include "Classes/utils/MyScene.h"
 #include "desktop/CommandLine.h"
 #include "desktop/ContactSheets.h"
 #include "desktop/JavaShell.h"
@@ -41,6 +43,8 @@ class DesktopGame : public GameApplication {
 };
 
 void open(const CommandLine::SceneChange& change) {
+    // What all screens share; on the usual way it is loaded at the login.
+    ResourceLoader::sharedLoader()->loadGroup(MyScene::kResource_Common);
     if (change.transition == SceneManager::kFlash) {
         SharedMapManager::sharedManager().putValue(SPara::kX, 480.0f);
         SharedMapManager::sharedManager().putValue(SPara::kY, 320.0f);
