@@ -14,6 +14,7 @@
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/loadres/PixelFmtConfig.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
+#include "Classes/utils/MyKeypadDelegate.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/MyTeaDecoder.h"
 #include "Classes/utils/SoundManager.h"
@@ -21,6 +22,7 @@
 #include "Classes/war/ui/WarHelper.h"
 #include "engine/audio/AudioPlayer.h"
 #include "engine/data/Files.h"
+#include "engine/input/KeyDispatcher.h"
 #include "engine/platform/Platform.h"
 #include "engine/stage/Director.h"
 #include "login/AppChannel.h"
@@ -48,6 +50,8 @@ bool isNewer(const std::string& version, const std::string& than) {
 
 }  // namespace
 
+GameApplication::GameApplication() : m_backKey(engine::Ref<MyKeypadDelegate>::adopt(new MyKeypadDelegate)) {}
+
 GameApplication::~GameApplication() {
     engine::AudioPlayer::shared().end();
 }
@@ -55,6 +59,7 @@ GameApplication::~GameApplication() {
 bool GameApplication::applicationDidFinishLaunching() {
     setDesignSize();
     engine::Director::shared().setFrameInterval(1.0 / 30);
+    engine::Director::shared().getKeyDispatcher().add(m_backKey);
     APPConfig::_instance.loadFromFile();
     APPSetting::_instance.loadFromFile();
     updateRes();

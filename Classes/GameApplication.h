@@ -1,12 +1,16 @@
 #pragma once
 
+#include "engine/base/Object.h"
 #include "engine/platform/Application.h"
+
+class MyKeypadDelegate;
 
 /// Starts the game, and lets it rest while the player is elsewhere.
 ///
 /// `applicationDidFinishLaunching` is the place to see how everything begins.
 class GameApplication : public engine::Application {
 public:
+    GameApplication();
     ~GameApplication() override;
 
     /// Prepares all that the first screen needs, and shows it. Whatever fails on the way, the game starts.
@@ -25,4 +29,6 @@ private:
     static void initSharePlatformConfig();
     static void initNet();
     static void initScene();
+
+    engine::Ref<MyKeypadDelegate> m_backKey;
 };

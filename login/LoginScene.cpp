@@ -2,6 +2,7 @@
 
 #include "assets/catalogue.h"
 #include "Classes/ui/UIHelper.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/utils/ViewUtil.h"
 #include "engine/sprites/Sprite.h"
 
@@ -10,13 +11,10 @@ LoginScene::LoginScene() : MyScene(SceneManager::kLogin) {}
 void LoginScene::onEnter() {
     MyScene::onEnter();
     addChild(UIHelper::createBackground(image_login_bg));
-    const engine::Point centre = pointInSize(getContentSize(), 0.5f, 0.5f);
-    if (engine::Sprite* heroes = engine::Sprite::fromFrame(image_login_heros.name)) {
-        heroes->setAnchorPoint({0, 0});
-        addChild(heroes);
-    }
-    if (engine::Sprite* logo = engine::Sprite::fromFrame(image_login_logo.name)) {
-        logo->setPosition(centre);
-        addChild(logo);
-    }
+    engine::Sprite* heroes = ResourceDataHelper::createSpirte(image_login_heros);
+    heroes->setAnchorPoint({0, 0});
+    addChild(heroes);
+    engine::Sprite* logo = ResourceDataHelper::createSpirte(image_login_logo);
+    logo->setPosition(pointInSize(getContentSize(), 0.5f, 0.5f));
+    addChild(logo);
 }
