@@ -78,6 +78,10 @@ TEST_F(UpdateResConfigTest, LoadsDownloadedFilesOnlyWhenResourcesAreUpdated) {
     UpdateResConfig::_instance.fromJson(
         JsonUtil::GetJsonFromString(R"({"v": 2, "l": [{"name": "new.png", "v": 1}]})"), true);
     EXPECT_STREQ(reinterpret_cast<char*>(FileUtil::getFileData("new.png", "rb", nullptr).get()), "packaged");
+
+    UpdateResConfig::_instance.markMissing({kSpell});
+    EXPECT_EQ(conf_spell.loadPath, kSpell) << "the copy has failed";
+    EXPECT_STREQ(reinterpret_cast<char*>(FileUtil::getFileData(kSpell, "rb", nullptr).get()), "packaged");
 }
 
 }  // namespace
