@@ -1,9 +1,14 @@
 #include "Classes/data/BasicData.h"
 
 #include "Classes/data/ArmyData.h"
+#include "Classes/data/CampData.h"
+#include "Classes/data/ChatDataSet.h"
 #include "Classes/data/FinanceData.h"
+#include "Classes/data/FriendsData.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/LayoutData.h"
+#include "Classes/data/MailData.h"
+#include "Classes/data/MapsIdInfo.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/data/UserAccount.h"
 
@@ -13,7 +18,12 @@ struct BasicData::Sections {
     HeroData hero;
     FinanceData finance;
     ArmyData army;
+    MapsIdInfo maps;
+    FriendsData friends;
+    MailData mails;
+    ChatDataSet chat;
     LayoutData layouts;
+    CampData camp;
 };
 
 BasicData::BasicData() : m_sections(std::make_unique<Sections>()) {}
@@ -28,8 +38,10 @@ void BasicData::fromJson(const Json::Value& json, Json::Value* mirror) {
     };
     // The guard of the army wears what the hero does.
     const Section sections[] = {
-        {"base", m_sections->account}, {"task", m_sections->tasks},      {"hero", m_sections->hero},
-        {"army", m_sections->army},    {"finance", m_sections->finance}, {"layout", m_sections->layouts},
+        {"base", m_sections->account},   {"task", m_sections->tasks},      {"hero", m_sections->hero},
+        {"army", m_sections->army},      {"finance", m_sections->finance}, {"maps", m_sections->maps},
+        {"social", m_sections->friends}, {"mail", m_sections->mails},      {"layout", m_sections->layouts},
+        {"camp", m_sections->camp},
     };
     for (const Section& section : sections) {
         if (const Json::Value* value = JsonUtil::find(json, section.key))
@@ -57,6 +69,26 @@ FinanceData& BasicData::getFinanceData() const {
 
 ArmyData& BasicData::getArmyData() const {
     return m_sections->army;
+}
+
+MapsIdInfo& BasicData::getMapsIdInfo() const {
+    return m_sections->maps;
+}
+
+FriendsData& BasicData::getFriendsData() const {
+    return m_sections->friends;
+}
+
+MailData& BasicData::getMailData() const {
+    return m_sections->mails;
+}
+
+ChatDataSet& BasicData::getChatDataSet() const {
+    return m_sections->chat;
+}
+
+CampData& BasicData::getCampData() const {
+    return m_sections->camp;
 }
 
 LayoutData& BasicData::getLayoutData() const {

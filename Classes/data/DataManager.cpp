@@ -21,18 +21,23 @@
 #include "Classes/data/BasicData.h"
 #include "Classes/data/BestEquipData.h"
 #include "Classes/data/CallingUnitManager.h"
+#include "Classes/data/ChatDataSet.h"
 #include "Classes/data/FinanceData.h"
+#include "Classes/data/FriendsData.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroEquipItem.h"
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/LoginData.h"
+#include "Classes/data/PvpReports.h"
+#include "Classes/data/SaveChatData.h"
 #include "Classes/data/SaveUserData.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/data/TechLists.h"
 #include "Classes/data/UpgradingUnitManager.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/data/VisitFriendData.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
@@ -41,6 +46,7 @@
 #include "net/GameNet.h"
 
 #include <algorithm>
+#include <utility>
 
 DataManager& DataManager::SharedManager() {
     // Never destroyed: screens ask it until the very end.
@@ -59,7 +65,7 @@ DataManager::~DataManager() = default;
 // --- The player's data ---
 
 BasicData& DataManager::getDataOnShow() const {
-    return *m_own;
+    return m_visited ? m_visited->getFriendBasicData() : *m_own;
 }
 
 UserAccount& DataManager::getUserAccount() const {
@@ -74,6 +80,22 @@ LayoutData& DataManager::getLayoutData() const {
     return m_own->getLayoutData();
 }
 
+CampData& DataManager::getCampData() const {
+    return m_own->getCampData();
+}
+
+MapsIdInfo& DataManager::getMapIdInfo() const {
+    return m_own->getMapsIdInfo();
+}
+
+MailData& DataManager::getMailData() const {
+    return m_own->getMailData();
+}
+
+ChatDataSet& DataManager::getChatDataSet() const {
+    return m_own->getChatDataSet();
+}
+
 HeroData& DataManager::getHeroData() const {
     return getDataOnShow().getHeroData();
 }
@@ -84,6 +106,10 @@ FinanceData& DataManager::getFinanceData() const {
 
 ArmyData& DataManager::getArmyData() const {
     return getDataOnShow().getArmyData();
+}
+
+FriendsData& DataManager::getFriendsData() const {
+    return getDataOnShow().getFriendsData();
 }
 
 // --- Values ---
@@ -316,6 +342,9 @@ void DataManager::reset() {
     SaveUserData::SharedUserData().reset();
     LastLayoutData::_instance.clear();
     BestEquipData::_instance.clear();
+
+    SaveChatData::SharedChatData().reset();
+    PvpReports::getInstance().clear();
 }
 
 void DataManager::update(float seconds) {
@@ -360,6 +389,9 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
     if (tells && taskDone) EventUtil::postEvent(MyProtocal::kTaskDone);
 
     if (fromNet) {
+        const Json::Value* defences = JsonUtil::find(JsonUtil::member(userData, "mail"), "df");
+        if (defences && std::exchange(m_needNewlyDefenceData, false))
+            PvpReports::getInstance().newlyDefenceFromJson(*defences);
         // Without a saved copy the server has to send the same again.
         if (!saved.save(userData)) JsonUtil::makeObject(saved.cache)["time"] = savedTime;
         m_nextDay = timeOf(userData, "next_day", m_nextDay);
@@ -375,6 +407,16 @@ void DataManager::rememberOwnPassword() {
     if (!began || login.ownPassword || !getUserAccount().getOwnPasswd()) return;
     login.ownPassword = true;
     LoginData::instance().saveFile();
+}
+
+void DataManager::friendStateChange(int uid, int state) {
+    m_own->getFriendsData().friendStateChange(uid, state);
+    EventUtil::postEvent(MyProtocal::Msg_FriendOnline);
+    EventUtil::postEvent(MyProtocal::kChatUpdata);
+}
+
+void DataManager::chatMessage(const Json::Value& message, bool store, bool isNew) {
+    getChatDataSet().chatMessage(message, store, isNew);
 }
 
 void DataManager::onUpdateCallingUnits(engine::Object*) {

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstdint>
 #include <limits>
+#include <set>
 #include <string_view>
 
 // Numbers of the server that the game reckons with. Those beyond all reason count as missing, so that no sum
@@ -26,6 +27,12 @@
     constexpr std::int64_t kLatest = 100'000'000'000;  // three thousand years from now
     const auto time = JsonUtil::GetWithDefault<std::int64_t>(object, key, fallback);
     return time >= 0 && time <= kLatest ? time : fallback;
+}
+
+/// The ids in a list.
+[[nodiscard]] inline std::set<int> idsOf(const Json::Value& list) {
+    const std::vector<int> ids = JsonUtil::AsVector<int>(list);
+    return {ids.begin(), ids.end()};
 }
 
 /// A sum of such numbers as the int that most of the game works with.

@@ -10,6 +10,12 @@
 
 #include <algorithm>
 
+std::shared_ptr<UserAccount> UserAccount::create(const Json::Value& json) {
+    auto account = std::make_shared<UserAccount>();
+    account->fromJson(json, nullptr);
+    return account;
+}
+
 void UserAccount::fromJson(const Json::Value& json, Json::Value* mirror) {
     const auto take = [&json](auto& field, std::string_view key) {
         field = JsonUtil::GetWithDefault(json, key, field);

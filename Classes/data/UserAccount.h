@@ -5,6 +5,7 @@
 
 #include <cstdint>
 #include <map>
+#include <memory>
 #include <set>
 #include <string>
 #include <vector>
@@ -16,6 +17,9 @@ class ClassType;
 /// Of others the server sends only a part. Times are seconds of the server's clock, 0 for none.
 class UserAccount : public JsonSerializable, public DataRecord {
 public:
+    /// A player as the server describes him.
+    [[nodiscard]] static std::shared_ptr<UserAccount> create(const Json::Value& json);
+
     void fromJson(const Json::Value& json, Json::Value* mirror) override;
 
     [[nodiscard]] int getUid() const { return m_uid; }

@@ -7,10 +7,14 @@
 #include "Classes/data/BasicData.h"
 #include "Classes/data/BestEquipData.h"
 #include "Classes/data/CallingUnitManager.h"
+#include "Classes/data/CampData.h"
 #include "Classes/data/FinanceData.h"
+#include "Classes/data/FriendsData.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/LayoutData.h"
+#include "Classes/data/MapsIdInfo.h"
+#include "Classes/data/PvpReports.h"
 #include "Classes/data/SaveUserData.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/data/UserAccount.h"
@@ -20,8 +24,6 @@
 #include "Classes/war/UnitBattleData.h"
 #include "engine/stage/Director.h"
 #include "tests/Classes/data/PlayerTest.h"
-
-#include <random>
 
 namespace {
 
@@ -40,7 +42,13 @@ constexpr char kEverything[] = R"({"time": "1699999999000", "next_day": 17000400
              "upg": {"v": 20, "tend": 1700000200}, "pop_lv": 1, "gdweak": true},
     "finance": {"coin": 7, "zeus": 3, "ruby": 2, "pkcoin": 1,
                 "bag": [[10000, 0, 3], [22000, 22000, 1, {"id": 22000, "lv": 3}], [19001, 0, 1, {"rew": [101, 2]}]]},
-    "layout": {"v": [{"name": "wedge", "v": [[20, 1, 2]]}]}})";
+    "layout": {"v": [{"name": "wedge", "v": [[20, 1, 2]]}]},
+    "maps": {"cur_t": 0, "pve": {"cur": {"id": 2, "tid": "level2"}, "open": [1, 2], "done": [1], "new": [2]}},
+    "social": {"friends": [{"uid": 8, "name": "Bob", "worn": ["mine"], "metal": 3}], "recom": [{"uid": 9}], "allia_apply": [1]},
+    "mail": {"social": [{"t": "req", "from": {"uid": 9}, "time": 5}], "public": [{"id": "x", "time": 5, "popup": 1}],
+             "at": [{"time": 5, "replay": "a", "from": {"uid": 9}, "rob": [101, 5]}],
+             "df": [{"time": 5, "replay": "a", "from": {"uid": 9}, "rob": [101, 5]}]},
+    "camp": {"visitor": [{"uid": 8, "eq_l": [22000]}], "visited": [8], "bld_fixed": [8], "lott_next": 1700000100}})";
 
 class DataManagerTest : public PlayerTest {
 protected:
@@ -60,6 +68,10 @@ protected:
         (void)data.getCointLimitRest();
         (void)data.getUserAccount().getInviteKey();
         (void)data.getTaskData().getDailyRewardCount();
+        (void)data.getFriendsData().getVerifiedSorted();
+        (void)data.getMapIdInfo().getPve().getLastMapId();
+        (void)data.getCampData().getLotteryNext();
+        (void)PvpReports::getInstance().getRevengeUsersArray();
         (void)CallingUnitManager::getInstance().getUnCommittedCost();
         (void)CallingUnitManager::getInstance().getSpeedUpCost();
         for (const std::int64_t seconds : {0, 60, 24 * 3600}) {
@@ -90,35 +102,12 @@ TEST_F(DataManagerTest, MergesWhatAnUpdateBringsAndKeepsTheRest) {
 }
 
 TEST_F(DataManagerTest, SurvivesWhateverTheServerSends) {
-    const char* const junk[] = {"null",
-                                "true",
-                                "-1",
-                                "0",
-                                "2147483647",
-                                "-2147483648",
-                                "9223372036854775807",
-                                "-9223372036854775808",
-                                "1e300",
-                                "\"x\"",
-                                "[]",
-                                "{}",
-                                "[[2147483647]]",
-                                "{\"20\": 2147483647}"};
     std::mt19937 random(5);
     data.setIsLogined(true);
-    const auto mangle = [&](Json::Value& value, const auto& self) -> void {
-        if (value.size() == 0 || random() % 4 == 0) {
-            value = json(junk[random() % std::size(junk)]);
-            return;
-        }
-        auto part = value.begin();
-        std::advance(part, random() % value.size());
-        self(*part, self);
-    };
     for (int round = 0; round < 400; ++round) {
         Json::Value document = json(kEverything);
         for (int i = 0; i < 3; ++i)
-            mangle(document, mangle);
+            mangle(document, random);
         SCOPED_TRACE(JsonUtil::toCompactText(document));
         data.syncData(document);
         useEverything();

@@ -16,6 +16,7 @@
 #include "net/GameNet.h"
 
 #include <gmock/gmock.h>
+#include <random>
 
 /// Somebody who plays, with small tables, a clock that stands still, and no server.
 class PlayerTest : public testing::Test {
@@ -41,6 +42,30 @@ protected:
         Json::Value document;
         EXPECT_TRUE(JsonUtil::parse(text, document)) << text;
         return document;
+    }
+    /// Puts nonsense somewhere into a document.
+    static void mangle(Json::Value& value, std::mt19937& random) {
+        static const char* const junk[] = {"null",
+                                           "true",
+                                           "-1",
+                                           "0",
+                                           "2147483647",
+                                           "-2147483648",
+                                           "9223372036854775807",
+                                           "-9223372036854775808",
+                                           "1e300",
+                                           "\"x\"",
+                                           "[]",
+                                           "{}",
+                                           "[[2147483647]]",
+                                           "{\"20\": 2147483647}"};
+        if (value.size() == 0 || random() % 4 == 0) {
+            value = json(junk[random() % std::size(junk)]);
+            return;
+        }
+        auto part = value.begin();
+        std::advance(part, random() % value.size());
+        mangle(*part, random);
     }
     /// Takes in a reply of the server.
     void receive(const std::string& userData) { data.syncData(json(userData)); }
