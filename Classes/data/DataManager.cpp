@@ -17,6 +17,7 @@
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/configs/UnitLabConfig.h"
 #include "Classes/configs/WallConfig.h"
+#include "Classes/data/AlliaManager.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/BasicData.h"
 #include "Classes/data/BestEquipData.h"
@@ -343,6 +344,7 @@ void DataManager::reset() {
     LastLayoutData::_instance.clear();
     BestEquipData::_instance.clear();
 
+    AlliaManager::SharedManager().reset();
     SaveChatData::SharedChatData().reset();
     PvpReports::getInstance().clear();
 }
@@ -384,6 +386,8 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
     m_own->fromJson(userData, &saved.cache);
     if (!fromNet) m_needNewlyDefenceData = true;
     rememberOwnPassword();
+    AlliaManager& alliance = AlliaManager::SharedManager();
+    if (fromNet && alliance.setAlliaID(getUserAccount().getAlliaID())) alliance.requestSync();
     if (tells && getLevel() > 0 && getLevel() != level) EventUtil::postEvent(MyProtocal::kHeroUpgrade);
     const bool taskDone = !getTaskData().takeNewlyDone().empty();
     if (tells && taskDone) EventUtil::postEvent(MyProtocal::kTaskDone);

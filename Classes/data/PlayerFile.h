@@ -6,7 +6,7 @@
 /// A JSON document that this device keeps for each player: "data/<uid>/<name>".
 class PlayerFile {
 public:
-    explicit PlayerFile(const char* name) : m_name(name) {}
+    explicit PlayerFile(std::string name) : m_name(std::move(name)) {}
 
     /// Takes up the file of a player and reads it; null when he has none yet, or a broken one.
     [[nodiscard]] Json::Value load(unsigned uid);
@@ -20,6 +20,6 @@ public:
     bool saveCache(const std::string& text) const;
 
 private:
-    const char* m_name;
+    std::string m_name;
     std::string m_path;
 };
