@@ -23,6 +23,7 @@
 #include "Classes/data/BestEquipData.h"
 #include "Classes/data/CallingUnitManager.h"
 #include "Classes/data/ChatDataSet.h"
+#include "Classes/data/CrusadeManager.h"
 #include "Classes/data/FinanceData.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/HeroData.h"
@@ -345,6 +346,7 @@ void DataManager::reset() {
     BestEquipData::_instance.clear();
 
     AlliaManager::SharedManager().reset();
+    CrusadeManager::SharedManager().reset();
     SaveChatData::SharedChatData().reset();
     PvpReports::getInstance().clear();
 }
