@@ -24,6 +24,7 @@
 #include "Classes/data/CallingUnitManager.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/CrusadeManager.h"
+#include "Classes/data/DropData.h"
 #include "Classes/data/FinanceData.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/HeroData.h"
@@ -31,6 +32,8 @@
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/LoginData.h"
+#include "Classes/data/MapPvEData.h"
+#include "Classes/data/MysteryCacheData.h"
 #include "Classes/data/PvpReports.h"
 #include "Classes/data/SaveChatData.h"
 #include "Classes/data/SaveUserData.h"
@@ -347,6 +350,10 @@ void DataManager::reset() {
 
     AlliaManager::SharedManager().reset();
     CrusadeManager::SharedManager().reset();
+    MapPvEData::instance().reset();
+    DropData::_instance.reset();
+    MysteryCacheData::_instance.reset();
+    MysteryCacheData::_instance = {};
     SaveChatData::SharedChatData().reset();
     PvpReports::getInstance().clear();
 }
