@@ -17,6 +17,7 @@
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/configs/UnitLabConfig.h"
 #include "Classes/configs/WallConfig.h"
+#include "Classes/data/ActivitiesData.h"
 #include "Classes/data/AlliaManager.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/BasicData.h"
@@ -27,13 +28,17 @@
 #include "Classes/data/DropData.h"
 #include "Classes/data/FinanceData.h"
 #include "Classes/data/FriendsData.h"
+#include "Classes/data/GiftDatas.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroEquipItem.h"
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/LoginData.h"
+#include "Classes/data/LotteryData.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/MysteryCacheData.h"
+#include "Classes/data/PvpChallengeData.h"
+#include "Classes/data/PvPRankListData.h"
 #include "Classes/data/PvpReports.h"
 #include "Classes/data/SaveChatData.h"
 #include "Classes/data/SaveUserData.h"
@@ -59,7 +64,12 @@ DataManager& DataManager::SharedManager() {
     return *manager;
 }
 
-DataManager::DataManager() : m_own(std::make_unique<BasicData>()), m_tips(std::make_unique<TipMsgData>()) {
+DataManager::DataManager()
+    : m_own(std::make_unique<BasicData>()),
+      m_activities(std::make_unique<ActivitiesData>()),
+      m_gifts(std::make_unique<GiftDatas>()),
+      m_lottery(std::make_unique<LotteryData>()),
+      m_tips(std::make_unique<TipMsgData>()) {
     EventUtil::addListener(this, &DataManager::onUpdateCallingUnits, MyProtocal::kEnterForeground);
     EventUtil::addListener(this, &DataManager::onTaskDone, MyProtocal::kTaskDone);
     GameNet::instance().hooks().requestSync = [this] { requestSync(); };
@@ -115,6 +125,18 @@ ArmyData& DataManager::getArmyData() const {
 
 FriendsData& DataManager::getFriendsData() const {
     return getDataOnShow().getFriendsData();
+}
+
+ActivitiesData& DataManager::getActivitiesData() const {
+    return *m_activities;
+}
+
+GiftDatas& DataManager::getGiftDatas() const {
+    return *m_gifts;
+}
+
+LotteryData& DataManager::getLotteryDatas() const {
+    return *m_lottery;
 }
 
 // --- Values ---
@@ -356,6 +378,11 @@ void DataManager::reset() {
     MysteryCacheData::_instance = {};
     SaveChatData::SharedChatData().reset();
     PvpReports::getInstance().clear();
+    PvPRankListData::getInstance().clear();
+    PvpChallengeData::getInstance().clear();
+    *m_activities = {};
+    *m_gifts = {};
+    *m_lottery = {};
 }
 
 void DataManager::update(float seconds) {
@@ -420,6 +447,24 @@ void DataManager::rememberOwnPassword() {
     if (!began || login.ownPassword || !getUserAccount().getOwnPasswd()) return;
     login.ownPassword = true;
     LoginData::instance().saveFile();
+}
+
+void DataManager::syncActivitiesData() {
+    GameNet::instance().request(
+        336, JsonBuilder().set("lan", m_clientLan).set("ver", m_activities->getVer()).build(), this,
+        &DataManager::onActivities, false);
+}
+
+void DataManager::onActivities(NetResponse* reply) {
+    if (reply->result == 0) m_activities->syncData(reply->json);
+}
+
+void DataManager::syncGiftDatas() {
+    GameNet::instance().request(813, Json::Value(Json::objectValue), this, &DataManager::onGifts, false);
+}
+
+void DataManager::onGifts(NetResponse* reply) {
+    if (reply->result == 0) m_gifts->fromJson(reply->json);
 }
 
 void DataManager::friendStateChange(int uid, int state) {

@@ -181,10 +181,15 @@ private:
     void countMysteryBadge();
     void onUpdateCallingUnits(engine::Object*);
     void onTaskDone(engine::Object*);
+    void onActivities(NetResponse* reply);
+    void onGifts(NetResponse* reply);
 
     std::string m_clientLan = "en";
     std::unique_ptr<BasicData> m_own;
     std::shared_ptr<VisitFriendData> m_visited;
+    std::unique_ptr<ActivitiesData> m_activities;
+    std::unique_ptr<GiftDatas> m_gifts;
+    std::unique_ptr<LotteryData> m_lottery;
     std::unique_ptr<TipMsgData> m_tips;
     bool m_isLogined = false;
     bool m_guideTaskBtn = false;
