@@ -187,7 +187,7 @@ TEST_F(GameNetTest, TellsTheCallerWhatBecameOfHisRequest) {
 
 TEST_F(GameNetTest, GivesUpAfterFiveSecondsAndIgnoresTheReplyThen) {
     auto patient = engine::Ref<Caller>::adopt(new Caller);
-    server->setFaults({{.kind = Fault::Kind::Delay, .amount = 100, .command = 101}});
+    server->setFaults({{.kind = Fault::Kind::Delay, .amount = 1000, .command = 101}});
     net.request(101, {}, patient.get(), &Caller::onReply, false);
     clock.move(5);
     EXPECT_EQ(ask(150), 0);
