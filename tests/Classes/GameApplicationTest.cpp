@@ -17,10 +17,10 @@
 #include "engine/testing/TestFolder.h"
 #include "login/NetMsgProcess.h"
 #include "net/GameNet.h"
+#include "tests/Classes/configs/pack.h"
 #include "tests/skeleton/PackageStage.h"
 
 #include <gtest/gtest.h>
-#include <zlib.h>
 
 namespace {
 
@@ -32,7 +32,7 @@ protected:
         install("1.9", "packaged");
         m_folder.addToPackage(
             "index.dat",
-            compressed(R"({"v": 3, "l": [{"name": "a.txt", "v": 2}, {"name": "sub/b.txt", "v": 1}]})"));
+            pack(R"({"v": 3, "l": [{"name": "a.txt", "v": 2}, {"name": "sub/b.txt", "v": 1}]})"));
     }
     ~RefreshTest() override { forget(); }
 
@@ -64,14 +64,6 @@ private:
         APPConfig::_instance = {};
         APPSetting::_instance = {};
         UpdateResConfig::_instance.fromJson({}, false);
-    }
-    static std::string compressed(const std::string& text) {
-        std::string packed(compressBound(text.size()), '\0');
-        uLongf size = packed.size();
-        compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(text.data()),
-                 text.size());
-        packed.resize(size);
-        return packed;
     }
 };
 
