@@ -69,7 +69,7 @@ ArmyInfo::~ArmyInfo() = default;
 std::string ArmyInfo::check(const std::vector<std::vector<int>>& rows) {
     int walls = 0;
     int heroes = 0;
-    std::array<int, UnitArmy::kRows> counts{};
+    std::array<int, UnitArmy::kRows> counts{1};  // the wall stands in the lowest row
     for (const Row& row : rows) {
         ClassType* const type = readClass(row);
         if (!type) return "a row of no known class or too short";

@@ -163,7 +163,7 @@ int SkillActionManager::toShownAmount(float amount) {
 
 template <class Action, class... Arguments>
 void SkillActionManager::run(int id, Arguments... arguments) {
-    if (m_active.getCount() == m_active.getCapacity()) return;
+    if (!hasRoom()) return;
     auto* action = fetchEntity<Action>(id);
     if (!action) {
         action = new Action;

@@ -34,6 +34,16 @@ TEST_F(Armies, AreWrittenAsTheyWereRead) {
         << "what no army can have is left out, and technologies that nobody has studied";
 }
 
+TEST_F(Armies, AreRefusedWhenTheyDoNotFitIntoTheirRows) {
+    const auto check = [](int row) {
+        Rows rows(UnitArmy::kRowCapacity, {20, 0, 6, row});
+        rows.push_back({600, 500});
+        return ArmyInfo::check(rows);
+    };
+    EXPECT_EQ(check(1), "");
+    EXPECT_NE(check(0), "") << "there the wall needs its place";
+}
+
 TEST_F(Armies, GrowStrongerByTheirTotemsTheWallByItsOwn) {
     struct Case {
         ClassType& totem;
