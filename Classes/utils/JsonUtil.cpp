@@ -168,15 +168,17 @@ bool JsonUtil::parse(std::string_view text, Json::Value& document) {
     // The reader throws on lists nested too deeply.
     try {
         const std::unique_ptr<Json::CharReader> reader(Json::CharReaderBuilder().newCharReader());
-        return reader->parse(text.data(), text.data() + text.size(), &document, nullptr);
+        if (reader->parse(text.data(), text.data() + text.size(), &document, nullptr)) return true;
     } catch (const std::exception&) {
-        return false;
     }
+    document = Json::Value();  // it holds what was read before the fault
+    return false;
 }
 
 Json::Value JsonUtil::GetJsonFromString(std::string_view text) {
     Json::Value document;
-    return parse(text, document) ? document : Json::Value();
+    (void)parse(text, document);
+    return document;
 }
 
 std::string JsonUtil::toCompactText(const Json::Value& value) {

@@ -51,7 +51,9 @@ TEST(JsonUtil, ReadsEveryKindOfMemberOrItsDefault) {
 TEST(JsonUtil, TakesAnyDocumentWithoutThrowing) {
     const std::string deep(100000, '[');
     for (const std::string text : {"", "{", "{\"a\":1", "nonsense", "[1,2", deep.c_str()}) {
-        EXPECT_TRUE(JsonUtil::GetJsonFromString(text).isNull()) << text.substr(0, 20);
+        Json::Value document(7);
+        EXPECT_FALSE(JsonUtil::parse(text, document)) << text.substr(0, 20);
+        EXPECT_TRUE(document.isNull()) << text.substr(0, 20);
     }
     for (const char* text : {"null", "1", "\"text\"", "[1,{\"a\":2}]", "{\"b\":[]}", "2.5", "true"}) {
         SCOPED_TRACE(text);
