@@ -139,6 +139,13 @@ std::string readStored(const std::string& path) {
     return engine::Files::readText(stored);
 }
 
+/// The class skins are updated with the resources, so their newest copy may be a downloaded one.
+std::string readResource(const std::string& path) {
+    unsigned long size = 0;
+    const auto data = FileUtil::getFileData(path, "rb", &size);
+    return data ? std::string(reinterpret_cast<const char*>(data.get()), size) : std::string();
+}
+
 void fillTable(const Table& table, const Json::Value& document) {
     if (table.fill) table.fill(table.reads == Document ? document : JsonUtil::member(document, table.key));
 }
@@ -147,8 +154,8 @@ void fillTable(const Table& table, const Json::Value& document) {
 
 ConfigsLoader::ConfigsLoader() {
     for (const Table& table : kTables) {
-        Json::Value document;
-        if (table.path != kClassSkins) document = parse(table, readStored(table.path));
+        Json::Value document =
+            parse(table, table.path == kClassSkins ? readResource(table.path) : readStored(table.path));
         if (document.isNull()) document = parse(table, engine::Files::readText(table.path));
         fillTable(table, document);
         if (table.path != kClassSkins)

@@ -17,6 +17,6 @@ public:
     /// there is no such file or the content is broken.
     bool loadConfig(const std::string& path, const std::string& content);
 
-    /// The version of each file, by its path. (Class skins have none: the server does not replace them.)
+    /// The version of each file, by its path. (Class skins have none: they come with the resources.)
     std::map<std::string, int> versions;
 };

@@ -1,9 +1,11 @@
+#include "Classes/configs/APPConfig.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ConfigsLoader.h"
 #include "Classes/configs/ConfigsManager.h"
 #include "Classes/configs/GlobalType.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/StoreConfig.h"
+#include "Classes/configs/UpdateResConfig.h"
 #include "Classes/utils/FileUtil.h"
 #include "engine/base/Log.h"
 #include "engine/testing/TestFolder.h"
@@ -59,7 +61,7 @@ TEST_F(ConfigsLoaderTest, ReadsThePackageOnceAndTheStoredFilesAfterwards) {
 TEST_F(ConfigsLoaderTest, StartsWithoutAnyFile) {
     const ConfigsLoader loader;
     EXPECT_EQ(loader.versions.size(), 36u);
-    EXPECT_EQ(loader.versions.count("configs/class_equip.conf"), 0u) << "the server does not replace it";
+    EXPECT_EQ(loader.versions.count("configs/class_equip.conf"), 0u) << "it comes with the resources";
     for (const auto& [path, version] : loader.versions)
         EXPECT_EQ(version, 0) << path;
     EXPECT_EQ(ParamsConfig::sync_internal, 180) << "parameters have defaults";
@@ -112,6 +114,31 @@ TEST_F(ConfigsLoaderTest, DressesEachClassOnce) {
     EXPECT_TRUE(skin->forced);
     EXPECT_EQ(manager.getSkinDataByClass(&ClassType::orge_none), nullptr);
     EXPECT_THAT(m_log, testing::HasSubstr("12345"));
+}
+
+TEST_F(ConfigsLoaderTest, DressesClassesInWhatTheResourceUpdateHasBrought) {
+    constexpr char kSkins[] = "configs/class_equip.conf";
+    const auto skins = [](int bone) {
+        return pack(R"({"classEquip_l": [{"t": 20, "v": [{"b": )" + std::to_string(bone) + "}]}]}");
+    };
+    const auto boneAfterStart = [] {
+        ConfigsLoader();
+        const SkinData* skin =
+            Singleton<ConfigsManager>::sharedInstance().getSkinDataByClass(&ClassType::pikeman_none);
+        return skin ? skin->pairs.at(0).bone : -1;
+    };
+    m_folder.addToPackage(kSkins, skins(1));
+    FileUtil::creatDirectory("configs");
+    ASSERT_TRUE(FileUtil::writeStringToFile(FileUtil::getWritablePath() + kSkins, skins(2)));
+    APPConfig::_instance.syncRes = true;
+    EXPECT_EQ(boneAfterStart(), 1) << "the index does not know the other file";
+    UpdateResConfig::_instance.setResVersion(kSkins, 2);
+    EXPECT_EQ(boneAfterStart(), 2);
+    ASSERT_TRUE(FileUtil::writeStringToFile(FileUtil::getWritablePath() + kSkins, "broken"));
+    EXPECT_EQ(boneAfterStart(), 1);
+
+    APPConfig::_instance.syncRes = false;
+    UpdateResConfig::_instance.fromJson(Json::Value(), false);
 }
 
 TEST(ConfigsManager, KnowsTheClassesOfAUnitKind) {
