@@ -8,7 +8,6 @@
 #include "Classes/configs/DepotConfig.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/data/BattleLayout.h"
-#include "Classes/data/DataManager.h"
 #include "Classes/data/LayoutInfo.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/TotemItem.h"
@@ -46,8 +45,9 @@ ArmyData::UnitCounts readUnits(const Json::Value& json) {
 
 }  // namespace
 
-ArmyData::ArmyData()
-    : m_layoutInfo(std::make_shared<LayoutInfo>()),
+ArmyData::ArmyData(UserAccount& account)
+    : m_account(account),
+      m_layoutInfo(std::make_shared<LayoutInfo>()),
       m_guardLayout(std::make_shared<BattleLayout>(m_layoutInfo)) {}
 
 ArmyData::~ArmyData() = default;
@@ -111,9 +111,8 @@ void ArmyData::readGuard(const Json::Value& rows) {
 
 int ArmyData::getUnitLevel(ClassType* type) {
     if (!type) return 0;
-    const DataManager& data = DataManager::SharedManager();
-    if (type == data.getHeroType()) return data.getLevel();
-    if (type->isWall()) return data.getUserAccount().getTeckLevel(TechType::wall.name);
+    if (type == m_account.getHeroClassType()) return m_account.getLevel();
+    if (type->isWall()) return m_account.getTeckLevel(TechType::wall.name);
     m_upgrade.check(*this);
     const auto found = m_unitLevels.find(type);
     return found == m_unitLevels.end() ? 0 : found->second;
@@ -150,7 +149,7 @@ int ArmyData::getPopulation() {
 }
 
 int ArmyData::getPopulationMax() const {
-    const int depotLevel = DataManager::SharedManager().getUserAccount().getTeckLevel(TechType::popu.name);
+    const int depotLevel = m_account.getTeckLevel(TechType::popu.name);
     const TechLevelData* depot = DepotConfig::sharedConfigs()->getInfoByDepotLv(depotLevel);
     int population = depot ? depot->v : 0;
     const auto& steps = BuyExtendedConfig::sharedConfigs()->getPopuSteps();

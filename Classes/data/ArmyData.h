@@ -17,6 +17,7 @@ class BattleLayout;
 class ClassType;
 class LayoutInfo;
 class TotemItem;
+class UserAccount;
 
 /// A player's units: those in the camp, on guard and in recruitment, their levels, technologies and totems.
 ///
@@ -25,7 +26,9 @@ class ArmyData : public JsonSerializable {
 public:
     using UnitCounts = EnumMap<ClassType, int>;
 
-    ArmyData();
+    /// The account of the same player, which has his level and the technologies of his camp. It must outlive
+    /// the army.
+    explicit ArmyData(UserAccount& account);
     ~ArmyData() override;
     void fromJson(const Json::Value& json, Json::Value* mirror) override;
 
@@ -96,6 +99,8 @@ private:
     void readTechs(const Json::Value& json);
     void readGuard(const Json::Value& rows);
     void updateTech();
+
+    UserAccount& m_account;
 
     UnitCounts m_availableUnits;
     UnitCounts m_donatedUnits;

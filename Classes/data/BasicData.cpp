@@ -17,7 +17,7 @@ struct BasicData::Sections {
     TaskData tasks;
     HeroData hero;
     FinanceData finance;
-    ArmyData army;
+    ArmyData army{account};
     MapsIdInfo maps;
     FriendsData friends;
     MailData mails;

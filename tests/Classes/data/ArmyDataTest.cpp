@@ -7,6 +7,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/TotemItem.h"
 #include "Classes/data/UpgradingUnitManager.h"
+#include "Classes/data/VisitFriendData.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/HeroInfo.h"
 #include "tests/Classes/data/PlayerTest.h"
@@ -151,6 +152,18 @@ TEST_F(ArmyDataTest, PutsHeroTotemsAndTechnologiesIntoTheGuard) {
     receive(R"({"army": {"guard": []}})");
     EXPECT_EQ(guard.getLevel(), 0);
     EXPECT_EQ(guard.getPopulation(), 0);
+}
+
+TEST_F(ArmyDataTest, KnowsTheLevelsOfItsOwnPlayer) {
+    receive(R"({"base": {"herot": 1, "level": 3, "tech": {"l": {"wall": 2}}}})");
+    const auto visit = std::make_shared<VisitFriendData>();
+    visit->fromJson(json(R"({"target": {"base": {"herot": 1, "level": 1, "tech": {"l": {"wall": 1}}}}})"));
+    data.setVisitFriendData(visit);
+    EXPECT_EQ(army().getUnitLevel(&ClassType::hero_orc_none), 1);
+    EXPECT_EQ(army().getUnitLevel(&ClassType::wall_none), 1);
+    data.clearVisibleFriendData();
+    EXPECT_EQ(army().getUnitLevel(&ClassType::hero_orc_none), 3);
+    EXPECT_EQ(army().getUnitLevel(&ClassType::wall_none), 2);
 }
 
 }  // namespace
