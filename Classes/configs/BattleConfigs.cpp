@@ -16,7 +16,9 @@
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/SpellKind.h"
 #include "Classes/configs/ThrownConfig.h"
+#include "Classes/configs/TutorialFormationConfig.h"
 #include "Classes/configs/UnitConfig.h"
+#include "Classes/configs/UnitTaskFormationConfig.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "engine/base/Log.h"
@@ -48,7 +50,9 @@ BattleConfigs* BattleConfigs::sharedConfigs() {
     return &configs;
 }
 
-BattleConfigs::BattleConfigs() = default;
+BattleConfigs::BattleConfigs()
+    : tutorialFormation(std::make_unique<TutorialFormationConfig>()),
+      unitTaskFormation(std::make_unique<UnitTaskFormationConfig>()) {}
 BattleConfigs::~BattleConfigs() = default;
 
 template <class Row>
@@ -391,6 +395,27 @@ void BattleConfigs::initRewardSourceFromJson(const Json::Value& value) {
             RewardSourceType* const source =
                 RewardSourceType::Get(JsonUtil::asInt(JsonUtil::element(pair, 0)));
             if (source) sources[source].push_back(JsonUtil::asInt(JsonUtil::element(pair, 1)));
+        }
+    }
+}
+
+std::shared_ptr<BattleLayout> BattleConfigs::getTutorialFormation(GlobalType* hero) const {
+    return tutorialFormation->getBattleLayout(hero);
+}
+
+void BattleConfigs::loadTutorialFormationConfig(const Json::Value& groups) {
+    tutorialFormation->fromJson(JsonUtil::element(groups, 0));
+}
+
+void BattleConfigs::loadUnitTaskFormationConfig(const Json::Value& groups) {
+    for (const Json::Value& group : groups) {
+        const std::string name = textOf(group, SPara::kName);
+        if (name == "ut") {
+            unitTaskFormation->fromJson(group);
+        } else if (ClassType* hero = ClassType::Get(name)) {
+            auto& formation = heroUnitTaskFormations[hero];
+            if (!formation) formation = std::make_shared<UnitTaskFormationConfig>();
+            formation->fromJson(group);
         }
     }
 }

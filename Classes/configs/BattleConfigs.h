@@ -9,6 +9,7 @@
 #include <vector>
 
 class AttackType;
+class BattleLayout;
 class ClassType;
 class DefenceType;
 class GlobalType;
@@ -101,6 +102,15 @@ public:
     /// Replaces `rewardSources` by what the server tells: {"item id": [[source id, value], ...], ...}.
     void initRewardSourceFromJson(const Json::Value& value);
 
+    // Ready-made armies
+
+    const std::unique_ptr<TutorialFormationConfig> tutorialFormation;
+    /// The armies of the tasks that try out a class of units: everybody's, and those for each class of hero.
+    const std::unique_ptr<UnitTaskFormationConfig> unitTaskFormation;
+    EnumMap<ClassType, std::shared_ptr<UnitTaskFormationConfig>> heroUnitTaskFormations;
+    /// Null for a hero without a tutorial.
+    [[nodiscard]] std::shared_ptr<BattleLayout> getTutorialFormation(GlobalType* hero) const;
+
     // Loading; each takes the file's list of rows.
 
     void loadWarConfig(const Json::Value& rows);
@@ -112,6 +122,8 @@ public:
     void loadHeroFaceConfig(const Json::Value& rows);
     void loadTotemConfig(const Json::Value& rows);
     void loadSetBonusConfig(const Json::Value& rows);
+    void loadTutorialFormationConfig(const Json::Value& groups);
+    void loadUnitTaskFormationConfig(const Json::Value& groups);
 
 private:
     /// Makes a row that stays.

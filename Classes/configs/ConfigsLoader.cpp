@@ -43,8 +43,7 @@ struct Table {
     /// The list without which the file is broken; empty when there is no such list.
     const char* key;
     Reads reads;
-    /// Replaces the rows of the table; it is handed null for a file that cannot be read. Null while nothing
-    /// reads the file.
+    /// Replaces the rows of the table; it is handed null for a file that cannot be read.
     void (*fill)(const Json::Value& rows);
 };
 
@@ -96,8 +95,10 @@ constexpr Table kTables[] = {
     {"configs/shop_equip.conf", "l", Rows, fillInstance<ShopEquipConfig>},
     {"configs/shop_mater.conf", "l", Rows, fillInstance<ShopMaterConfig>},
     {"configs/totem.conf", "totem_l", Rows, fillPart<BattleConfigs, &BattleConfigs::loadTotemConfig>},
-    {"configs/tut_formation.conf", "groups", Rows, nullptr},
-    {"configs/ut_formation.conf", "groups", Rows, nullptr},
+    {"configs/tut_formation.conf", "groups", Rows,
+     fillPart<BattleConfigs, &BattleConfigs::loadTutorialFormationConfig>},
+    {"configs/ut_formation.conf", "groups", Rows,
+     fillPart<BattleConfigs, &BattleConfigs::loadUnitTaskFormationConfig>},
     {"configs/channel.conf", "channel_list", Rows, fillInstance<ChannelConfig>},
     {"configs/expand_ep.conf", "", Document, fill<BuyExtendedConfig>},
     {"configs/achieve.conf", "task_l", Rows, fill<AchieveConfig>},
@@ -147,7 +148,7 @@ std::string readResource(const std::string& path) {
 }
 
 void fillTable(const Table& table, const Json::Value& document) {
-    if (table.fill) table.fill(table.reads == Document ? document : JsonUtil::member(document, table.key));
+    table.fill(table.reads == Document ? document : JsonUtil::member(document, table.key));
 }
 
 }  // namespace

@@ -137,6 +137,10 @@ void ArmyInfo::clearUnits() {
     m_wall = nullptr;
 }
 
+void ArmyInfo::removeUnitInfo(const UnitInfo* unit) {
+    std::erase_if(m_units, [unit](const auto& one) { return one.get() == unit; });
+}
+
 void ArmyInfo::addBonusInfo(const std::shared_ptr<BonusInfo>& totem) {
     m_totems.push_back(totem);
 }

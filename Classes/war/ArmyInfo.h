@@ -32,6 +32,8 @@ public:
     [[nodiscard]] std::vector<std::vector<int>> getLayoutData() const;
 
     void addUnitInfo(const std::shared_ptr<UnitInfo>& unit);
+    /// Takes it out of the units; the army still knows its hero and its wall.
+    void removeUnitInfo(const UnitInfo* unit);
     void addBonusInfo(const std::shared_ptr<BonusInfo>& totem);
     /// Without units, hero and wall.
     void clearUnits();

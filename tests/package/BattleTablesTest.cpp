@@ -15,11 +15,15 @@
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/ThrownConfig.h"
+#include "Classes/configs/TutorialFormationConfig.h"
 #include "Classes/configs/UnitConfig.h"
 #include "Classes/configs/UnitLabConfig.h"
+#include "Classes/configs/UnitTaskFormationConfig.h"
+#include "Classes/data/BattleLayout.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/war/ArmyInfo.h"
 #include "Classes/war/BattleManager.h"
+#include "Classes/war/HeroInfo.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "engine/testing/TestFolder.h"
@@ -176,6 +180,30 @@ TEST_F(BattleTables, LetEachHeroForgeAndWearFullSuits) {
                 EXPECT_TRUE(maters.getMaterConf(material)) << material;
                 EXPECT_TRUE(items.getPropConfig(material)) << material;
             }
+        }
+    }
+}
+
+TEST_F(BattleTables, HaveArmiesReadyForTheTutorialAndTheTasks) {
+    const auto expectFit = [](const std::shared_ptr<BattleLayout>& layout) {
+        ASSERT_TRUE(layout);
+        EXPECT_EQ(ArmyInfo::check(layout->getArmyInfo()->getData()), "");
+    };
+    expectFit(configs.getTutorialFormation(&GlobalType::witch));
+    for (GlobalType* hero : heroes) {
+        SCOPED_TRACE(hero->name);
+        expectFit(configs.getTutorialFormation(hero));
+        const auto info = configs.tutorialFormation->getHeroInfo(hero);
+        ASSERT_TRUE(info);
+        EXPECT_FALSE(info->getSpells().empty());
+        EXPECT_FALSE(info->getEquipIds().empty());
+
+        const UnitTaskFormationConfig& own = *configs.heroUnitTaskFormations[info->getClassType()];
+        for (ClassType* task : {&ClassType::orge_none, &ClassType::copter_none}) {
+            EXPECT_GT(configs.unitTaskFormation->getTaskUnitsCount(task), 0);
+            ASSERT_EQ(own.getUnitTaskBattleLayout(task).size(), 2U) << "the player's and the enemy's";
+            for (const auto& layout : own.getUnitTaskBattleLayout(task))
+                expectFit(layout);
         }
     }
 }
