@@ -10,7 +10,8 @@ namespace {
 std::mutex g_mutex;
 
 std::function<void(const std::string&)>& sink() {
-    static std::function<void(const std::string&)> set;
+    // Never destroyed: tables and counters still log when the process ends.
+    static auto& set = *new std::function<void(const std::string&)>;
     return set;
 }
 
