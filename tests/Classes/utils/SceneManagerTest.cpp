@@ -10,6 +10,8 @@
 #include "engine/draw/TextureCache.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "engine/stage/TransitionScene.h"
+#include "skeleton/Skeleton.h"
 #include "tests/skeleton/PackageStage.h"
 
 #include <chrono>
@@ -119,10 +121,31 @@ TEST_F(SceneManagerTest, KeepsTheBattlesPicturesBetweenTwoRounds) {
     scenes.runScene(SceneManager::kFight, SceneManager::kBattleSwitch);
     stage.stepFrames();
     EXPECT_EQ(SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kIndex), 0);
+    const auto children = engine::Director::shared().getRunningScene()->getChildren();
+    ASSERT_EQ(children.size(), 1u);
+    Bone& number = dynamic_cast<Skeleton&>(*children[0]).getBones().at(3);
+    EXPECT_EQ(number.getFrameName(), number.getSetup().attachments.at(2).frame);
     runToEnd();
     EXPECT_NE(scenes.getCurrentScene(), first);
     EXPECT_FALSE(first->isRunning());
     EXPECT_EQ(engine::TextureCache::shared().get(engine::Files::fullPath(image_ui_war.loadPath)), picture);
+}
+
+TEST_F(SceneManagerTest, SlidesANewSceneInFromTheSideThatWasAskedFor) {
+    show(SceneManager::kCamp);
+    for (const int flag : {0, 1, 0}) {
+        SharedMapManager::sharedManager().putValue(SPara::kFlag, flag);
+        scenes.runScene(SceneManager::kWorldMap, SceneManager::kMove);
+        stage.stepFrames();
+        const engine::Ref<engine::Scene> next =
+            dynamic_cast<engine::TransitionScene&>(*engine::Director::shared().getRunningScene())
+                .getIncoming();
+        runUntil([&next] { return next->getPositionX() != 0; });
+        EXPECT_EQ(next->getPositionX() > 0, flag == 0);
+        runToEnd();
+        EXPECT_EQ(scenes.getCurrentScene(), next);
+        EXPECT_EQ(SharedMapManager::sharedManager().getAndRemoveValue<int>(SPara::kFlag), 0);
+    }
 }
 
 TEST_F(SceneManagerTest, LeavesATransitionForTheLoginAtAnyMoment) {
