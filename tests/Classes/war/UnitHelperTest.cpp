@@ -68,6 +68,24 @@ TEST_F(UnitQueries, RankEnemiesByDistanceAndDrawForEqualOnes) {
         << "the first of each row, and nobody of a row whose first is blocked";
 }
 
+TEST_F(UnitQueries, GiveTheBonusOfASuitForAllFivePiecesOfIt) {
+    configs.loadEquipSkinConfig(read(R"([
+        {"id": 1, "g_id": 4, "e_t": "el_helmet"}, {"id": 2, "g_id": 4, "e_t": "el_weapon"},
+        {"id": 3, "g_id": 4, "e_t": "el_cloth"}, {"id": 4, "g_id": 4, "e_t": "el_pants"},
+        {"id": 5, "g_id": 4, "e_t": "el_shoe"}, {"id": 6, "g_id": 6, "e_t": "el_shoe"},
+        {"id": 7, "g_id": 9, "e_t": "el_decorate"}])"));
+    configs.loadSetBonusConfig(read(R"([{"group": 4, "hero_t": 3, "t": "hp", "v": [100]}])"));
+    const auto count = [](GlobalType& hero, const std::vector<int>& looks) {
+        return UnitHelper::getSetBonusAbilities(&hero, looks).size();
+    };
+    EXPECT_EQ(count(GlobalType::hero_soulblade, {1, 2, 7, 3, 4, 5}), 1U);
+    EXPECT_EQ(count(GlobalType::hero_orcthunder, {1, 2, 3, 4, 5}), 0U);
+    EXPECT_EQ(count(GlobalType::hero_soulblade, {1, 2, 7, 3, 4}), 0U);
+    EXPECT_EQ(count(GlobalType::hero_soulblade, {1, 2, 3, 4, 6}), 0U);
+    configs.loadEquipSkinConfig({});
+    configs.loadSetBonusConfig({});
+}
+
 TEST_F(UnitQueries, CountTheDeadByClass) {
     const auto battle = begin({{30, 0, 6, 0}, {20, 0, 5, 0}, {20, 0, 6, 1}, {20, 0, 6, 2}}, {{20, 0, 6, 0}});
     UnitArmy& army = *battle->getLeftArmy();
