@@ -296,7 +296,8 @@ void Node::onEnter() {
     m_running = true;
     if (m_children.empty()) return;
     for (const Ref<Node>& child : getChildren()) {
-        if (child->m_parent == this && !child->m_running) child->onEnter();
+        // One of those before may have taken this node off the stage again.
+        if (m_running && child->m_parent == this && !child->m_running) child->onEnter();
     }
 }
 

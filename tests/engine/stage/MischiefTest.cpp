@@ -7,6 +7,7 @@
 #include "engine/stage/Scheduler.h"
 #include "engine/testing/TestStage.h"
 
+#include <algorithm>
 #include <gtest/gtest.h>
 #include <random>
 
@@ -21,6 +22,8 @@ public:
     void doSomething();
     /// Nobody acts any more, nor holds anybody by an action.
     void rest();
+    /// Whether those below the running scene are on stage, and nobody else is.
+    bool isInOrder() const;
     int pick(int count) { return static_cast<int>(m_random() % static_cast<unsigned>(count)); }
 
 private:
@@ -166,6 +169,13 @@ void Crowd::rest() {
     }
 }
 
+bool Crowd::isInOrder() const {
+    return std::all_of(m_members.begin(), m_members.end(), [](const WeakRef<Member>& member) {
+        const Node* parent = member ? member->getParent() : nullptr;
+        return !member || member->isRunning() == (parent && parent->isRunning());
+    });
+}
+
 TEST(Stage, SurvivesWhateverItsNodesDoWhenTheyAreCalled) {
     for (unsigned seed = 0; seed < 5; ++seed) {
         Crowd crowd(seed);
@@ -187,6 +197,7 @@ TEST(Stage, SurvivesWhateverItsNodesDoWhenTheyAreCalled) {
             }
             stage.step(0.05f);
             ASSERT_TRUE(stage.scene()->isRunning());
+            ASSERT_TRUE(crowd.isInOrder()) << "seed " << seed << ", frame " << frame;
         }
         crowd.rest();
     }

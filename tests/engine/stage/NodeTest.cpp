@@ -108,6 +108,18 @@ TEST_F(Nodes, EnterOnceWhenTheyAreAddedByTheirParentsEntry) {
     EXPECT_THAT(told(), ElementsAre("early exit", "late exit", "parent exit"));
 }
 
+TEST_F(Nodes, StayOffStageWhenASiblingTakesTheirParentAwayAsItEnters) {
+    const Ref<Named> dialog = make<Named>("dialog");
+    auto* first = make<Named>("first");
+    auto* second = make<Named>("second");
+    dialog->addChild(first);
+    dialog->addChild(second);
+    first->then = [&] { dialog->removeFromParent(); };
+    root->addChild(dialog);
+    EXPECT_FALSE(first->isRunning());
+    EXPECT_FALSE(second->isRunning());
+}
+
 TEST_F(Nodes, WithAParentCannotBeAddedAgain) {
     Named* child = add("child");
     stage.scene()->addChild(child);
