@@ -165,10 +165,11 @@ void EditBox::onExit() {
     Layer::onExit();
 }
 
-void EditBox::changeText(std::string text) {
-    m_text = std::move(text);
+void EditBox::changeText(const std::string& text) {
+    m_text = text;
     refresh();
-    if (m_delegate) m_delegate->editBoxTextChanged(this, m_text);
+    // Not the box's own text, which the delegate may set anew.
+    if (m_delegate) m_delegate->editBoxTextChanged(this, text);
 }
 
 void EditBox::textTyped(const std::string& text) {
@@ -194,7 +195,8 @@ void EditBox::backspaceTyped() {
 void EditBox::returnTyped() {
     const Ref<EditBox> held(this);
     keys().setTextDelegate(nullptr);
-    if (m_delegate) m_delegate->editBoxReturn(this);
+    // Told of the end, the delegate may have closed the screen, itself included.
+    if (m_delegate && isRunning()) m_delegate->editBoxReturn(this);
 }
 
 bool EditBox::fingerLanded(Point place) {

@@ -97,7 +97,7 @@ private:
     void returnTyped() override;
     bool fingerLanded(Point place) override;
     void keyboardClosed() override;
-    void changeText(std::string text);
+    void changeText(const std::string& text);
     void refresh();
 
     EditBoxDelegate* m_delegate = nullptr;

@@ -63,6 +63,22 @@ TEST_F(EditBoxTest, TellsOfEditingInOrder) {
     EXPECT_EQ(told.order, "begin [城] [城b] end return ");
 }
 
+TEST_F(EditBoxTest, KeepsWhatWasTypedApartFromWhatItsDelegateSets) {
+    struct Mask : EditBoxDelegate {
+        void editBoxTextChanged(EditBox* box, const std::string& text) override {
+            box->setText("***");
+            typed = text;
+        }
+        std::string typed;
+    } mask;
+    box->setDelegate(&mask);
+    box->getView().openKeyboard();
+    type("x");
+    EXPECT_EQ(mask.typed, "x");
+    EXPECT_EQ(box->getText(), "***");
+    box->setDelegate(nullptr);
+}
+
 TEST_F(EditBoxTest, TakesNoMoreCharactersThanAllowed) {
     box->setMaxLength(3);
     box->getView().openKeyboard();
@@ -89,6 +105,24 @@ TEST_F(EditBoxTest, LeavingTheStageEndsItSilently) {
     EXPECT_EQ(told.order, "begin ");
     box->getView().openKeyboard();
     EXPECT_FALSE(box->isEditing()) << "off stage";
+}
+
+TEST_F(EditBoxTest, MayLoseItsDelegateWithItsScreenWhenItEnds) {
+    struct Dialog : Node, EditBoxDelegate {
+        void editBoxEditingDidEnd(EditBox*) override { removeFromParent(); }
+        void editBoxReturn(EditBox*) override { ADD_FAILURE() << "the dialog is gone"; }
+    };
+    {
+        const Ref<Dialog> dialog = Ref<Dialog>::adopt(new Dialog);
+        box->removeFromParent();
+        dialog->addChild(box);
+        box->setDelegate(dialog);
+        stage.scene()->addChild(dialog);
+    }
+    box->getView().openKeyboard();
+    stage.returnKey();
+    stage.step(0.02f);
+    EXPECT_FALSE(box->isRunning());
 }
 
 TEST_F(EditBoxTest, OpensOnlyOneAtATime) {
