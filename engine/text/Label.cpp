@@ -63,7 +63,9 @@ void Label::makeTexture() {
         source.draw(line, m_fontSize, image, static_cast<int>(left), static_cast<int>(top));
         top += lineHeight;
     }
-    m_texture = make<Texture>(std::move(image), "text: " + m_text);
+    m_texture = make<Texture>(image, "text: " + m_text);
+    // Too large for the device: nothing is shown, and the device asked no more.
+    if (!m_texture) m_texture = make<Texture>(Image(), "text: " + m_text);
 }
 
 void Label::draw(Renderer& renderer) {

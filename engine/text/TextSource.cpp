@@ -61,7 +61,7 @@ public:
         if (!drawn) return;
         const int width = std::min(drawn->w, image.width - left);
         const int height = std::min(drawn->h, image.height - top);
-        for (int y = 0; y < height; ++y) {
+        for (int y = std::max(0, -top); y < height; ++y) {
             const auto* from = reinterpret_cast<const std::uint32_t*>(
                 static_cast<const std::uint8_t*>(drawn->pixels) + y * drawn->pitch);
             std::uint8_t* to = &image.pixels[(static_cast<std::size_t>(top + y) * image.width + left) * 4];

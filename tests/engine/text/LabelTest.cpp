@@ -59,6 +59,33 @@ TEST(Label, ShowsLatinAndChineseWithTheInstalledFont) {
     EXPECT_EQ(whitest(box.maxX() + 1, 200), 0);
 }
 
+TEST(Label, CutsOffWhatItsHeightHasNoRoomFor) {
+    Screen screen(60, 90);
+    for (const VerticalAlign align : {VerticalAlign::Top, VerticalAlign::Center, VerticalAlign::Bottom}) {
+        const Ref<Label> label = make<Label>("H\nH\nH", "Arial", 30, 0, 20, TextAlign::Center, align);
+        label->setPosition({30, 45});
+        screen.show(*label);
+        EXPECT_EQ(label->getContentSize().height, 20);
+        int lit = 0;
+        for (float x = 0; x < 60; ++x) {
+            for (float y = 0; y < 90; ++y) {
+                if (screen.at(x, y).r == 0) continue;
+                ++lit;
+                EXPECT_TRUE(label->getBoundingBox().contains({x, y}));
+            }
+        }
+        EXPECT_GT(lit, 0);
+    }
+}
+
+TEST(Label, ShowsNothingWhenItIsTooLongForTheDevice) {
+    Screen screen;
+    const Ref<Label> label = make<Label>(std::string(2000, 'M'), "Arial", 40);
+    label->setPosition({32, 32});
+    screen.show(*label);
+    expectColor(screen.at(32, 32), {0, 0, 0});
+}
+
 TEST(BitmapLabel, PlacesTheCharactersThatItsFontHas) {
     TestStage stage;
     Image{32, 16, std::vector<std::uint8_t>(32 * 16 * 4, 255)}.writePng(stage.package() / "num.png");
