@@ -77,6 +77,7 @@ public:
         if (name == "property" || name == "properties") return;
         if (name == "data" && !m_map.m_layers.empty()) fillLayer(m_map.m_layers.back());
         if (name == "tile") m_inTile = false;
+        if (name == "object" && takesObjects()) m_map.m_objectGroups.back().objects.push_back(m_object);
         m_owners.pop_back();
     }
     void textHandler(const std::string& text) override { m_text = text; }
@@ -117,14 +118,17 @@ private:
             m_packed = *attributes.get("compression") != '\0';
         } else if (name == "objectgroup" && !m_inTile) {
             m_map.m_objectGroups.push_back({attributes.get("name"), {}});
-        } else if (name == "object" && !m_inTile && !m_map.m_objectGroups.empty()) {
-            return &addObject(attributes);
+        } else if (name == "object" && takesObjects()) {
+            m_object = readObject(attributes);
+            return &m_object;
         }
         return nullptr;
     }
 
-    PropertyList& addObject(const XmlAttributes& attributes) {
-        PropertyList& object = m_map.m_objectGroups.back().objects.emplace_back();
+    [[nodiscard]] bool takesObjects() const { return !m_inTile && !m_map.m_objectGroups.empty(); }
+
+    [[nodiscard]] PropertyList readObject(const XmlAttributes& attributes) const {
+        PropertyList object;
         for (const char* name : {"name", "type", "x", "width", "height", "gid"})
             object.set(name, attributes.get(name));
         // The file counts down from the map's top, to the lower edge of tiles and the upper one of
@@ -147,6 +151,7 @@ private:
     MapFile& m_map;
     std::filesystem::path m_folder;
     std::vector<PropertyList*> m_owners;  // of the open elements
+    PropertyList m_object;                // the open one
     std::string m_text;
     std::string m_encoding;
     bool m_packed = false;
@@ -159,6 +164,12 @@ bool MapFile::init(const std::string& file) {
 
     if (m_columns <= 0 || m_rows <= 0) {
         Log::line("%s: is no map", file.c_str());
+        return false;
+    }
+    for (const Tileset& tileset : m_tilesets) {
+        const auto [width, height] = tileset.tileSize;
+        if (width >= 1 && height >= 1 && tileset.spacing >= 0 && tileset.margin >= 0) continue;
+        Log::line("%s: tileset %s has no room for tiles", file.c_str(), tileset.name.c_str());
         return false;
     }
     for (const Layer& layer : m_layers) {

@@ -92,6 +92,19 @@ TEST_F(MapFileTest, MeasuresObjectsFromTheLowerLeftCorner) {
     EXPECT_EQ(tree.getInteger("gid"), 0x80000007);
 }
 
+TEST_F(MapFileTest, KeepsObjectsApartThatAreNestedByMistake) {
+    const Ref<MapFile> map = read(
+        "<objectgroup><object name='outer'><object name='inner'/>"
+        "<properties><property name='a' value='b'/></properties></object></objectgroup>");
+    ASSERT_TRUE(map);
+    EXPECT_EQ(map->getObjectGroups()[0].objects.at(0).getText("name"), "inner");
+}
+
+TEST_F(MapFileTest, RefusesTilesetsWithoutATileSize) {
+    EXPECT_FALSE(read("<tileset firstgid='1' name='ground'><image source='ground.png'/></tileset>"));
+    EXPECT_NE(m_log.find("tileset ground has no room for tiles"), std::string::npos) << m_log;
+}
+
 TEST_F(MapFileTest, RefusesLayersThatAreTooShort) {
     EXPECT_FALSE(read("<layer name='path'><data encoding='csv'>1,2,3</data></layer>"));
     EXPECT_FALSE(read("<layer name='path'><data encoding='base64' compression='zlib'>!!!!</data></layer>"));
