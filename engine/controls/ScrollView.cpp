@@ -85,7 +85,7 @@ void ScrollView::stopMoving() {
 }
 
 void ScrollView::glide(float /*seconds*/) {
-    if (m_gliding->isDone()) stopMoving();
+    if (!m_gliding->getTarget()) stopMoving();  // it has arrived, or somebody has stopped it
     didScroll();
 }
 

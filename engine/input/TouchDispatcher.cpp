@@ -255,6 +255,8 @@ void TouchDispatcher::setDelivery(bool on) {
 }
 
 void TouchDispatcher::cancelAll() {
+    for (const Finger& finger : m_fingers)
+        finger.touch->lift();
     cancelEveryone();
     m_fingers.clear();
 }

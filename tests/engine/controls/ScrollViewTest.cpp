@@ -1,4 +1,6 @@
 #include "engine/controls/TableView.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/stage/Director.h"
 #include "engine/testing/TestStage.h"
 
 #include <gtest/gtest.h>
@@ -102,6 +104,13 @@ TEST_F(ScrollViewTest, SlidesInTheTimeAskedFor) {
     EXPECT_EQ(told.scrolls, 2);
     stage.step(0.1f, 2);
     EXPECT_EQ(told.scrolls, 2) << "it has come to rest";
+
+    view->setContentOffset({0, -200}, true);
+    view->getContainer()->stopAllActions();
+    stage.step(0.1f);
+    told.scrolls = 0;
+    stage.step(0.1f, 2);
+    EXPECT_EQ(told.scrolls, 0) << "it was stopped";
 }
 
 TEST_F(ScrollViewTest, TakesTouchesAgainAfterBeingHiddenDuringOne) {
@@ -111,6 +120,26 @@ TEST_F(ScrollViewTest, TakesTouchesAgainAfterBeingHiddenDuringOne) {
     stage.touch().up();
     stage.step(0.02f);
     view->setVisible(true);
+    view->setContentOffset({0, -200});
+    stage.drag({150, 110}, {150, 190}, 4);
+    EXPECT_GT(offset(), -200);
+}
+
+TEST_F(ScrollViewTest, ForgetsFingersHandedToItWhoseEndItNeverHears) {
+    /// Lies above the view, and hands on how touches begin but not how they end.
+    struct Cover : Layer {
+        bool ccTouchBegan(Touch* touch, Event* event) override { return view->ccTouchBegan(touch, event); }
+        ScrollView* view = nullptr;
+    };
+    const Ref<Cover> cover = Ref<Cover>::adopt(new Cover);
+    cover->view = view;
+    cover->setTouchMode(Layer::TouchMode::OneByOne);
+    cover->setTouchEnabled(true);
+    stage.scene()->addChild(cover);
+    stage.touch().down(150, 150);
+    stage.step(0.02f);
+    Director::shared().getTouchDispatcher().cancelAll();  // the application goes to the background
+    cover->removeFromParent();
     view->setContentOffset({0, -200});
     stage.drag({150, 110}, {150, 190}, 4);
     EXPECT_GT(offset(), -200);
