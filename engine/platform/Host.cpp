@@ -196,10 +196,10 @@ int Host::run(std::unique_ptr<Application> application, const Options& options) 
 
     director.end();
     application.reset();
+    MainQueue::run();  // late answers, such as loaded pictures, may still fill the caches and the pool
     SpriteFrameCache::shared().removeAll();
     TextureCache::shared().removeAll();
     AutoreleaseScope::drain();
-    MainQueue::run();
     director.setRenderer(nullptr);
     Platform::replace(nullptr);
     AudioPlayer::replace(nullptr);

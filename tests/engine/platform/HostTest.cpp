@@ -1,3 +1,4 @@
+#include "engine/base/MainQueue.h"
 #include "engine/data/Files.h"
 #include "engine/draw/Texture.h"
 #include "engine/input/InputQueue.h"
@@ -94,6 +95,19 @@ TEST(HostLaunch, EndsTheProgramWhenItFails) {
     options.window = false;
     EXPECT_NE(Host::run(std::make_unique<Game>(false), options), 0);
     EXPECT_EQ(g_order, "launch gone");
+}
+
+// The leak check sees what is left.
+TEST(HostEnd, LetsGoOfWhatLateAnswersBring) {
+    struct Leaving : Game {
+        Leaving() : Game(false) {}
+        ~Leaving() override {
+            MainQueue::post([] { make<Node>(); });
+        }
+    };
+    Host::Options options;
+    options.window = false;
+    EXPECT_NE(Host::run(std::make_unique<Leaving>(), options), 0);
 }
 
 }  // namespace
