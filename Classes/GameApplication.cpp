@@ -53,6 +53,7 @@ bool isNewer(const std::string& version, const std::string& than) {
 GameApplication::GameApplication() : m_backKey(engine::Ref<MyKeypadDelegate>::adopt(new MyKeypadDelegate)) {}
 
 GameApplication::~GameApplication() {
+    ResourceUnit::waitForThreads();
     engine::AudioPlayer::shared().end();
 }
 

@@ -11,6 +11,7 @@
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/MyScene.h"
+#include "engine/base/MainQueue.h"
 #include "engine/draw/TextureCache.h"
 #include "engine/stage/Director.h"
 #include "engine/testing/RecordingPlatform.h"
@@ -20,7 +21,10 @@
 #include "tests/Classes/configs/pack.h"
 #include "tests/skeleton/PackageStage.h"
 
+#include <atomic>
+#include <chrono>
 #include <gtest/gtest.h>
+#include <thread>
 
 namespace {
 
@@ -164,6 +168,34 @@ TEST(GameApplication, ShowsTheLoginOnScreensOfAnyShape) {
         GameNet::instance().removeRspFilter(&NetMsgProcess::def_netrsp_filter);
         ResourceLoader::sharedLoader()->unloadGroup("login");
     }
+}
+
+/// A resource that takes its time.
+class SlowUnit : public ResourceUnit {
+public:
+    bool init(std::atomic<bool>* hasRead) { return (m_hasRead = hasRead) != nullptr; }
+    [[nodiscard]] std::string uniqName() const override { return "slow"; }
+
+protected:
+    void read() override {
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+        *m_hasRead = true;
+    }
+    void letGo() override {}
+
+private:
+    std::atomic<bool>* m_hasRead = nullptr;
+};
+
+TEST(GameApplication, EndsWhenNothingIsBeingReadAnyMore) {
+    const engine::AutoreleaseScope scope;
+    std::atomic<bool> hasRead = false;
+    {
+        const GameApplication game;
+        engine::make<SlowUnit>(&hasRead)->asyncLoadStart({});
+    }
+    EXPECT_TRUE(hasRead);
+    engine::MainQueue::run();
 }
 
 }  // namespace

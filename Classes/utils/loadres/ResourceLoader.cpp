@@ -6,9 +6,6 @@
 #include "Classes/utils/loadres/SpineResourceUnit.h"
 #include "Classes/utils/loadres/TmxResourceUnit.h"
 #include "Classes/utils/MyScene.h"
-#include "engine/audio/AudioPlayer.h"
-#include "engine/draw/TextureCache.h"
-#include "engine/sprites/SpriteFrameCache.h"
 
 namespace {
 
@@ -80,11 +77,6 @@ ResourceLoader* ResourceLoader::sharedLoader() {
 }
 
 ResourceLoader::ResourceLoader() {
-    // Made before the loader, so that they are still there while its destructor waits for the threads.
-    (void)engine::TextureCache::shared();
-    (void)engine::SpriteFrameCache::shared();
-    (void)engine::AudioPlayer::shared();
-
     for (const Row& row : kRows) {
         if (const auto* image = dynamic_cast<const ImageData*>(row.entry)) {
             addSingleImage(row.group, image);
@@ -94,10 +86,6 @@ ResourceLoader::ResourceLoader() {
     }
     add(MyScene::kResource_Common, engine::make<SpineResourceUnit>());
     findOrCreateGroup(MyScene::kResource_Localized_Images);
-}
-
-ResourceLoader::~ResourceLoader() {
-    ResourceUnit::waitForThreads();
 }
 
 bool ResourceLoader::loadGroup(const std::string& name) {

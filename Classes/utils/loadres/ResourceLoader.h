@@ -63,7 +63,6 @@ private:
     };
 
     ResourceLoader();
-    ~ResourceLoader();
     std::string add(const std::string& group, ResourceUnit* unit);
 
     State m_state = kIdle;

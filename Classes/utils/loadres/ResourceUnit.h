@@ -25,7 +25,7 @@ public:
     /// Lets go of what was loaded; of what is still on its way, as soon as it is there.
     void resycle();
 
-    /// Returns when no unit reads on a thread any more.
+    /// Returns when no unit reads on a thread any more: the program must not end before.
     static void waitForThreads();
 
 protected:

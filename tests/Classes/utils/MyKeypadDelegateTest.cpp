@@ -19,8 +19,8 @@ protected:
         engine::Director::shared().getKeyDispatcher().add(&keys);
     }
     ~MyKeypadDelegateTest() override {
-        ResourceLoader::sharedLoader()->stopLoad();
-        ResourceUnit::waitForThreads();
+        while (ResourceLoader::sharedLoader()->getState() == ResourceLoader::kLoading)
+            stage.stepFrames();
         for (const char* group : {"login", "camp"})
             ResourceLoader::sharedLoader()->unloadGroup(group);
         CCLocalizedString::Instance()->purgeCCLocalizedStringCached();

@@ -110,7 +110,8 @@ TEST_F(ResourceGroupTest, BeginsAgainWhileAUnitOfAStoppedLoadIsStillReading) {
     group->asyncLoad();
     group->stopLoad();
     first.open();
-    runUntil([&] { return first.log.size() == 2; });
+    ResourceUnit::waitForThreads();
+    engine::MainQueue::run();
     EXPECT_EQ(second.reads, 0);
 
     group->asyncLoad();
