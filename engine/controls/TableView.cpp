@@ -115,7 +115,7 @@ void TableView::buildSeenRows() {
     for (const Ref<TableCell>& cell : gone)
         recycle(cell);
     for (unsigned row = first; row < last; ++row) {
-        if (m_cells.contains(row)) continue;
+        if (!m_source || m_cells.contains(row)) continue;
         TableCell* cell = m_source->tableCellAtIndex(this, row);
         if (!cell) continue;
         cell->m_index = row;

@@ -191,6 +191,13 @@ TEST_F(TableViewTest, BuildsTheRowsThatAreSeenAndUsesThemAgain) {
     EXPECT_EQ(table->indexAt({10, 300.5f}), -1);
 }
 
+TEST_F(TableViewTest, ScrollsOnWithoutItsSource) {
+    start();
+    table->setDataSource(nullptr);
+    table->setContentOffset({0, 0});
+    EXPECT_EQ(table->cellAtIndex(9), nullptr);
+}
+
 TEST_F(TableViewTest, ShortContentRestsAtItsStart) {
     count = 2;
     start();
