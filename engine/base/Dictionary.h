@@ -37,7 +37,6 @@ public:
         return text ? text->getValue() : std::string();
     }
     void remove(const std::string& key) { m_values.erase(key); }
-    [[nodiscard]] const std::map<std::string, Ref<Object>>& getAll() const { return m_values; }
 
 private:
     std::map<std::string, Ref<Object>> m_values;

@@ -98,13 +98,10 @@ private:
                                         attributes.get("name"),
                                         {},
                                         readSize(attributes, "tilewidth", "tileheight"),
-                                        {},
                                         read<float>(attributes, "spacing"),
                                         read<float>(attributes, "margin")});
         } else if (name == "image" && !m_map.m_tilesets.empty()) {
-            Tileset& tileset = m_map.m_tilesets.back();
-            tileset.image = (m_folder / attributes.get("source")).lexically_normal();
-            tileset.imageSize = readSize(attributes, "width", "height");
+            m_map.m_tilesets.back().image = (m_folder / attributes.get("source")).lexically_normal();
         } else if (name == "tile" && !m_map.m_tilesets.empty()) {
             m_inTile = true;
             return &m_map.m_tileProperties[m_map.m_tilesets.back().firstGid +

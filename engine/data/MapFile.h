@@ -23,7 +23,6 @@ public:
         std::string name;
         std::string image;  ///< path of the picture, in the package
         Size tileSize;
-        Size imageSize;
         float spacing = 0;  ///< between two tiles
         float margin = 0;   ///< around all of them
     };
