@@ -127,6 +127,12 @@ FriendsData& DataManager::getFriendsData() const {
     return getDataOnShow().getFriendsData();
 }
 
+void DataManager::clearVisibleFriendData() {
+    m_visited.reset();
+    // Until now it followed the friend's recruitment.
+    CallingUnitManager::getInstance().removeAllUnCommitted();
+}
+
 ActivitiesData& DataManager::getActivitiesData() const {
     return *m_activities;
 }

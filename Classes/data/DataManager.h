@@ -78,7 +78,7 @@ public:
         m_visited = std::move(friendData);
     }
     /// The player leaves the friend's camp.
-    void clearVisibleFriendData() { m_visited.reset(); }
+    void clearVisibleFriendData();
 
     // Lists that are not part of the player's own data
     [[nodiscard]] ActivitiesData& getActivitiesData() const;

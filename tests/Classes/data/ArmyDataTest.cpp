@@ -89,6 +89,20 @@ TEST_F(ArmyDataTest, KeepsThePlayersChangesToTheQueue) {
     EXPECT_FALSE(recruitment.hasUnCommited());
 }
 
+TEST_F(ArmyDataTest, ShowsThePlayersOwnQueueAgainAfterAVisit) {
+    receive(
+        R"({"army": {"recr": {"tstart": 1700000000, "units": [{"id": "20", "count": 3, "tused1": 600}]}}})");
+    const auto visit = std::make_shared<VisitFriendData>();
+    visit->fromJson(json(R"({"target": {"army": {"recr": {"tstart": 1699999990,
+                             "units": [{"id": "21", "count": 2, "tused1": 10}]}}}})"));
+    data.setVisitFriendData(visit);
+    recruitment.update();
+    data.clearVisibleFriendData();
+    ASSERT_EQ(recruitment.getCallingUnits().size(), 1U);
+    EXPECT_EQ(recruitment.getCallingUnits()[0]->getID(), 20);
+    EXPECT_EQ(recruitment.getCallingUnits()[0]->getCount(), 3);
+}
+
 TEST_F(ArmyDataTest, SellsTheWaitingTime) {
     receive(
         R"({"army": {"recr": {"tstart": 1700000000, "units": [{"id": "20", "count": 1, "tused1": 61}]}}})");
