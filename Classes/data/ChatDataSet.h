@@ -36,9 +36,13 @@ public:
     [[nodiscard]] bool hasNewMessage() const { return m_hasNewMessage; }
     void setNewMessage(bool isNew) { m_hasNewMessage = isNew; }
 
+    /// All messages as the player's file keeps them.
+    [[nodiscard]] Json::Value toJson() const;
+    /// Who waits for an answer still does.
+    void clearMessages() { m_messages.clear(); }
+
 private:
     void setLeaveWodFriendsList(const ChatData& message, bool isNew);
-    [[nodiscard]] Json::Value toJson() const;
 
     std::map<int, Messages> m_messages;
     std::vector<stFriendsChatInfo> m_waiting;

@@ -40,6 +40,22 @@ TEST_F(ChatDataSetTest, RemembersTheLastMessagesWithEveryFriend) {
     EXPECT_TRUE(chat().getLeaveMsgFriendList().empty());
 }
 
+TEST_F(ChatDataSetTest, KeepsWhatArrivesBeforeThePlayersFileIsRead) {
+    saved.readChatData(7);
+    for (int i = 1; i <= 50; ++i)
+        say(8, std::to_string(i), false);
+    data.reset();
+    say(8, "while you were away", false);
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(saved.readChatData(7));
+        const ChatDataSet::Messages& talk = chat().getMessages().at(8);
+        ASSERT_EQ(talk.size(), 50U);
+        EXPECT_EQ(talk.front()->getContent(), "2");
+        EXPECT_EQ(talk.back()->getContent(), "while you were away");
+        EXPECT_EQ(chat().getLeaveMsgFriendList().size(), 1U);
+    }
+}
+
 TEST_F(ChatDataSetTest, CountsWhatThePlayerHasNotRead) {
     const EventCounter news(MyProtocal::kNewLeaveWord);
     say(8, "hi", true);
