@@ -31,10 +31,10 @@ AlliaManager& AlliaManager::SharedManager() {
 
 bool AlliaManager::setAlliaID(int id) {
     if (id == m_data.getID()) return false;
-    if (m_data.getID() != 0) {
-        reset();
-        EventUtil::postEvent(MyProtocal::Msg_AlliaKicked);
-    }
+    const bool wasMember = m_data.getID() != 0;
+    // Also when he joins: the answer that let him leave can have brought more about his last union.
+    reset();
+    if (wasMember) EventUtil::postEvent(MyProtocal::Msg_AlliaKicked);
     if (id == 0) return false;
     m_data.setID(id);
     loadFromFile();

@@ -163,6 +163,16 @@ TEST_F(AlliaManagerTest, MixesNothingOfTheLastUnionIntoTheNext) {
     EXPECT_EQ(GameNet::instance().getAlliaSyncTime(), 9);
 }
 
+TEST_F(AlliaManagerTest, ForgetsWhatCameAboutAUnionAfterLeavingIt) {
+    setUnion(5);
+    setUnion(0);
+    sync(
+        R"({"dona": {"v": [{"id": 11000, "count": 2, "v": 3}]}, "members": {"l": [{"uid": 8, "name": "Bob"}]}})");
+    setUnion(6);
+    EXPECT_THAT(names(), IsEmpty());
+    EXPECT_THAT(manager.getAlliaData().getDonatData().getItems(), IsEmpty());
+}
+
 TEST_F(AlliaManagerTest, ShowsWhoNeedsHelpInTime) {
     setUnion(5);
     const EventCounter updated(MyProtocal::kUnionHelpUpdated);
