@@ -1,7 +1,10 @@
 #include "Classes/data/VisitFriendData.h"
 
 void VisitFriendData::fromJson(const Json::Value& json) {
-    m_friend.fromJson(JsonUtil::member(json, "target"), nullptr);
+    Json::Value target = JsonUtil::member(json, "target");
+    // His battle reports would replace the player's own.
+    if (target.isObject()) target.removeMember("mail");
+    m_friend.fromJson(target, nullptr);
     const Json::Value& flags = JsonUtil::member(json, "flag");
     const auto take = [&flags](bool& field, std::string_view key) {
         if (const Json::Value* flag = JsonUtil::find(flags, key)) field = JsonUtil::asInt(*flag) != 0;

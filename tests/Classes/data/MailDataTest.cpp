@@ -7,6 +7,7 @@
 #include "Classes/data/SaveUserData.h"
 #include "Classes/data/SysMailData.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/data/VisitFriendData.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "tests/Classes/data/PlayerTest.h"
@@ -49,6 +50,13 @@ TEST_F(MailDataTest, PutsNewMailsBetweenThoseThatAreKept) {
         many += HString::format(R"({"time": %d, "replay": "%d"},)", time, time);
     receive(R"({"mail": {"at": [)" + many + "{}]}}");
     EXPECT_EQ(reports.getAttackResults().size(), 20U);
+}
+
+TEST_F(MailDataTest, KeepsThePlayersReportsWhileHeVisitsAFriend) {
+    receive(R"({"mail": {"at": [{"time": 50}], "df": [{"time": 40}]}})");
+    VisitFriendData().fromJson(json(R"({"target": {"mail": {"at": [{"time": 3}], "df": []}}})"));
+    EXPECT_THAT(times(reports.getAttackResults()), ElementsAre(50));
+    EXPECT_THAT(times(reports.getDefenceResults()), ElementsAre(40));
 }
 
 TEST_F(MailDataTest, KeepsLettersUntilThePlayerDeletesThem) {
