@@ -83,6 +83,6 @@ void FriendsData::addFriend(const UserAccount& account) {
     m_verified.back()->belongTo(m_verifiedPeriod);
 }
 
-void FriendsData::removeFriend(const std::shared_ptr<UserAccount>& account) {
+void FriendsData::removeFriend(std::shared_ptr<UserAccount> account) {
     if (std::erase(m_verified, account) > 0) account->retire();
 }

@@ -37,7 +37,8 @@ public:
     void friendStateChange(int uid, int state);
     /// Adds a copy, at the end.
     void addFriend(const UserAccount& account);
-    void removeFriend(const std::shared_ptr<UserAccount>& account);
+    /// By value: it may be an element of the list itself.
+    void removeFriend(std::shared_ptr<UserAccount> account);
 
 private:
     [[nodiscard]] UserAccount* find(int uid) const;

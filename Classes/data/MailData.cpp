@@ -106,7 +106,7 @@ int MailData::getUnreadSysMailCount() const {
     return static_cast<int>(std::ranges::count(m_sysMails, false, &SysMailData::getisRead));
 }
 
-void MailData::removeSysMail(const std::string& id) {
+void MailData::removeSysMail(std::string id) {
     const auto mail = std::ranges::find(m_sysMails, id, &SysMailData::getID);
     if (mail != m_sysMails.end()) {
         (*mail)->retire();

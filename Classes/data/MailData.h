@@ -4,6 +4,7 @@
 #include "Classes/data/JsonSerializable.h"
 
 #include <memory>
+#include <string>
 #include <vector>
 
 class FriendRequestData;
@@ -24,8 +25,8 @@ public:
         return m_sysMails;
     }
     [[nodiscard]] int getUnreadSysMailCount() const;
-    /// Deletes a letter for good.
-    void removeSysMail(const std::string& id);
+    /// Deletes a letter for good. The id comes by value: it may be the letter's own.
+    void removeSysMail(std::string id);
 
     /// A letter that wants to be shown at once has come. The camp takes the flag back when it shows it.
     [[nodiscard]] bool getPopUp() const { return m_popUp; }

@@ -53,9 +53,11 @@ TEST_F(FriendsDataTest, KeepsFriendsValidForTheScreensThatShowThem) {
     own.addFriend(*stranger);
     EXPECT_TRUE(own.isFriend(5));
     const auto added = own.getVerified().back();
-    own.removeFriend(added);
-    EXPECT_FALSE(own.isFriend(5));
-    EXPECT_FALSE(added->isCurrent());
+    const auto rob = own.getVerified().front();
+    own.removeFriend(own.getVerified().front());
+    EXPECT_FALSE(own.isFriend(1));
+    EXPECT_FALSE(rob->isCurrent());
+    EXPECT_TRUE(added->isCurrent());
 
     data.reset();
     EXPECT_FALSE(stranger->isCurrent());

@@ -79,6 +79,11 @@ TEST_F(MailDataTest, KeepsLettersUntilThePlayerDeletesThem) {
     receive(R"({"mail": {"public": []}})");
     EXPECT_THAT(letters(), ElementsAre("x*", "y"));
     EXPECT_EQ(SaveUserData::SharedUserData().cache["mail"]["v"], 3);
+
+    mails.removeSysMail(mails.getSysMailDatas().at(0)->getID());
+    EXPECT_THAT(letters(), ElementsAre("y"));
+    receive(R"({"mail": {"public": []}})");
+    EXPECT_THAT(letters(), ElementsAre("y"));
 }
 
 TEST_F(MailDataTest, ShowsWhoWantsToBeAFriend) {
