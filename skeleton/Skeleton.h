@@ -54,6 +54,7 @@ public:
     void setToBindPose();
 
     // --- Colour: multiplied into every picture; from 0 to 1 ---
+    using Node::setColor;
     void setColor(const Color4F& color) { m_color = color; }
     void setColor(float r, float g, float b, float a) { m_color = {r, g, b, a}; }
     /// All four channels: fades it.
