@@ -47,6 +47,9 @@ Director& Director::shared() {
 // --- Scenes ---
 
 void Director::replace(Scene* scene) {
+    // The end of a transition gives way to whatever else was asked for in its last frame.
+    const auto* running = dynamic_cast<const TransitionScene*>(m_running.get());
+    if (m_next && running && running->getIncoming() == scene) return;
     m_next = scene;
 }
 

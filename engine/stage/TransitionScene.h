@@ -17,7 +17,7 @@ public:
     [[nodiscard]] Scene* getIncoming() const { return m_incoming; }
     [[nodiscard]] Scene* getOutgoing() const { return m_outgoing; }
 
-    /// Ends the transition at the next frame's start.
+    /// Ends the transition at the next frame's start, unless another scene has been asked for by then.
     void finish();
 
 private:

@@ -107,7 +107,8 @@ TEST_F(SceneChanges, ATransitionSwapsTheScenesItself) {
 }
 
 TEST_F(SceneChanges, AThirdSceneEndsATransitionWithWhateverItHasEntered) {
-    for (const bool swapped : {false, true}) {
+    const struct { bool swapped, finishes; } kCases[] = {{false, false}, {true, false}, {true, true}};
+    for (const auto& [swapped, finishes] : kCases) {
         Director::shared().replace(make<LoggingScene>(1));
         stage.stepFrames();
         auto* transition = make<LoggingTransition>(make<LoggingScene>(2));
@@ -115,6 +116,7 @@ TEST_F(SceneChanges, AThirdSceneEndsATransitionWithWhateverItHasEntered) {
         stage.stepFrames();
         if (swapped) transition->swap();
         Director::shared().replace(make<LoggingScene>(3));
+        if (finishes) transition->finish();
         g_log.clear();
         stage.stepFrames();
         const std::string entered = swapped ? "2" : "1";
