@@ -123,7 +123,10 @@ bool FileUtil::copyFileFromPackage(const std::string& source, const std::string&
     unsigned long size = 0;
     const std::unique_ptr<unsigned char[]> data(
         engine::Files::read(engine::Files::fullPath(source).c_str(), "rb", &size));
-    return data && creatDirectory(target) && writeBinaryFile(getWritablePath() + target, data.get(), size);
+    const std::string path = getWritablePath() + target;
+    // Up to the last "/" only: a file without an ending would become a folder.
+    return data && creatDirectory(path.substr(0, path.rfind('/') + 1)) &&
+           writeBinaryFile(path, data.get(), size);
 }
 
 bool FileUtil::removeFile(const std::string& path) {

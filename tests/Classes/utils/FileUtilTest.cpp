@@ -63,6 +63,8 @@ TEST_F(FileUtilTest, CopiesFilesOutOfThePackage) {
     m_folder.addToPackage("configs/app.conf", "packaged");
     EXPECT_TRUE(FileUtil::copyFileFromPackage("configs/app.conf", "copy/app.conf"));
     EXPECT_EQ(read(m_root + "copy/app.conf"), "packaged");
+    EXPECT_TRUE(FileUtil::copyFileFromPackage("configs/app.conf", "copy/readme"));
+    EXPECT_EQ(read(m_root + "copy/readme"), "packaged");
     EXPECT_FALSE(FileUtil::copyFileFromPackage("configs/none.conf", "copy/none.conf"));
     FileUtil::failOperation(3);
     EXPECT_FALSE(FileUtil::copyFileFromPackage("configs/app.conf", "copy/second.conf"));
