@@ -42,6 +42,14 @@ std::vector<Entry> readEntries(const Json::Value& document) {
     return entries;
 }
 
+/// While resources are updated, the catalogue finds a file in its copy in the writable folder, and one that
+/// has none in the package.
+void redirect(const std::string& name, int version) {
+    if (!APPConfig::_instance.syncRes) return;
+    ResourceData* resource = ResourceData::GetResourceDataByRelativePath(name);
+    if (resource) resource->loadPath = version > 0 ? FileUtil::getWritablePath() + name : name;
+}
+
 }  // namespace
 
 UpdateResConfig UpdateResConfig::_instance;
@@ -80,10 +88,7 @@ void UpdateResConfig::fromJson(const Json::Value& document, bool update) {
     m_versions.clear();
     for (const Entry& entry : entries) {
         m_versions[entry.name] = entry.version;
-        if (!APPConfig::_instance.syncRes || entry.version <= 0) continue;
-        if (ResourceData* resource = ResourceData::GetResourceDataByRelativePath(entry.name)) {
-            resource->loadPath = FileUtil::getWritablePath() + entry.name;
-        }
+        redirect(entry.name, entry.version);
     }
 }
 
@@ -112,11 +117,8 @@ void UpdateResConfig::setResVersion(const std::string& name, int version) {
 void UpdateResConfig::markMissing(const std::vector<std::string>& names) {
     if (names.empty()) return;
     m_cfgVersion = -1;
-    for (const std::string& name : names) {
+    for (const std::string& name : names)
         noteResVersion(name, -1);
-        if (ResourceData* resource = ResourceData::GetResourceDataByRelativePath(name))
-            resource->loadPath = name;
-    }
 }
 
 void UpdateResConfig::noteResVersion(const std::string& name, int version) {
@@ -124,6 +126,7 @@ void UpdateResConfig::noteResVersion(const std::string& name, int version) {
         const std::lock_guard lock(m_versionsMutex);
         m_versions[name] = version;
     }
+    redirect(name, version);
 
     JsonBuilderRef(m_document).set("v", m_cfgVersion);
     Json::Value& list = m_document["l"];

@@ -40,6 +40,7 @@ public:
     /// -1 when the file is not in the index; 0 when the server has it and we have not got it yet. Any thread:
     /// resources are read on several.
     [[nodiscard]] int getResVersion(const std::string& name) const;
+    /// The file has come: it is read from its new copy at once.
     void setResVersion(const std::string& name, int version);
     [[nodiscard]] const std::map<std::string, int>& getResVersionMap() const { return m_versions; }
     /// These files are not in the writable folder: the next update fetches them, and until then the packaged
@@ -51,7 +52,7 @@ public:
     void setUpdataResInfo(std::vector<UpdateResInfo> downloads) { m_downloads = std::move(downloads); }
 
 private:
-    /// Changes the versions and the document, but does not save.
+    /// Changes the versions, the document and where the file is read, but does not save.
     void noteResVersion(const std::string& name, int version);
 
     int m_cfgVersion = 0;

@@ -137,6 +137,7 @@ TEST_F(ConfigsLoaderTest, DressesClassesInWhatTheResourceUpdateHasBrought) {
     ASSERT_TRUE(FileUtil::writeStringToFile(FileUtil::getWritablePath() + kSkins, "broken"));
     EXPECT_EQ(boneAfterStart(), 1);
 
+    UpdateResConfig::_instance.markMissing({kSkins});
     APPConfig::_instance.syncRes = false;
     UpdateResConfig::_instance.fromJson(Json::Value(), false);
 }

@@ -80,6 +80,9 @@ TEST_F(UpdateResConfigTest, LoadsDownloadedFilesOnlyWhenResourcesAreUpdated) {
     EXPECT_STREQ(reinterpret_cast<char*>(FileUtil::getFileData("new.png", "rb", nullptr).get()), "packaged");
 
     UpdateResConfig::_instance.markMissing({kSpell});
+    UpdateResConfig::_instance.setResVersion(kSpell, 2);
+    EXPECT_EQ(conf_spell.loadPath, FileUtil::getWritablePath() + kSpell) << "the update has fetched it";
+    UpdateResConfig::_instance.markMissing({kSpell});
     EXPECT_EQ(conf_spell.loadPath, kSpell) << "the copy has failed";
     EXPECT_STREQ(reinterpret_cast<char*>(FileUtil::getFileData(kSpell, "rb", nullptr).get()), "packaged");
 }
