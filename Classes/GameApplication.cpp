@@ -86,15 +86,14 @@ void GameApplication::updateRes() {
     const bool isUpgrade = settings.version.empty() || isNewer(packaged, settings.version);
     if (!FileUtil::isFileExist(FileUtil::getWritablePath() + UpdateResConfig::getFileName())) {
         copyResources();
-    } else if (isUpgrade) {
-        copyResources();
-        // Last, so that a start that was interrupted copies again.
+    } else if (isUpgrade && copyResources()) {
+        // Last, so that the next start copies again when this one is interrupted or finds the disk full.
         settings.version = packaged;
         settings.save();
     }
 }
 
-void GameApplication::copyResources() {
+bool GameApplication::copyResources() {
     UpdateResConfig& index = UpdateResConfig::_instance;
     index.loadFromFile(UpdateResConfig::getFileName(), true);
     std::vector<std::string> missing;
@@ -102,7 +101,7 @@ void GameApplication::copyResources() {
         if (!FileUtil::copyFileFromPackage(name, name)) missing.push_back(name);
     }
     index.markMissing(missing);
-    index.save();
+    return index.save();
 }
 
 void GameApplication::loadConfigs() {

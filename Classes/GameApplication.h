@@ -24,7 +24,8 @@ public:
 
 private:
     static void setDesignSize();
-    static void copyResources();
+    /// False when the index of what was copied cannot be written.
+    static bool copyResources();
     static void loadConfigs();
     static void initSharePlatformConfig();
     static void initNet();

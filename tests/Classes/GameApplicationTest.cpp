@@ -126,6 +126,18 @@ TEST_F(RefreshTest, BeginsAgainWhenItWasInterrupted) {
     EXPECT_EQ(read("sub/b.txt"), "new");
 }
 
+TEST_F(RefreshTest, BeginsAgainWhenTheIndexCouldNotBeWritten) {
+    start();
+    install("2.0", "new");
+    m_folder.addToPackage("index.dat", pack(R"({"v": 4, "l": [{"name": "a.txt", "v": 3}]})"));
+    const std::string blocked = FileUtil::getWritablePath() + "index.dat.new";
+    std::filesystem::create_directory(blocked);
+    start();
+    std::filesystem::remove(blocked);
+    start();
+    EXPECT_EQ(savedIndex().getResVersion("a.txt"), 3);
+}
+
 // --- The whole start ---
 
 class Listener : public engine::Object {
