@@ -1067,8 +1067,9 @@ SCENERY = {
         640,
         [
             piece("gp", (), -240, -180),
-            piece("left", "ss_doorswitch_wood", -480, 0, psize=2),
-            piece("right", "ss_doorswitch_wood", 480, 0, psize=2),
+            # As high as the screens of tablets, which show 960 x 720
+            piece("left", "ss_doorswitch_wood", -540, 0, psize=2.25),
+            piece("right", "ss_doorswitch_wood", 540, 0, psize=2.25),
         ],
         {
             "comein": lambda bones: {
