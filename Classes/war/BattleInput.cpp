@@ -7,6 +7,7 @@
 #include "Classes/war/SpellLauncher.h"
 #include "Classes/war/UnitArmy.h"
 #include "Classes/war/UnitHelper.h"
+#include "Classes/war/UnitInfo.h"
 
 #include <algorithm>
 #include <cmath>
@@ -150,8 +151,14 @@ IceFrozenClickInput::IceFrozenClickInput(int column, int row)
     : BattleInput(kIceFrozenClick), m_column(column), m_row(row) {}
 
 void IceFrozenClickInput::execute(BattleManager* battle) {
-    Unit* unit = UnitHelper::getUnitByLeftBottom(battle->getLeftArmy(), m_column, m_row);
-    if (unit) unit->weakenSuspend();
+    if (m_row < 0 || m_row >= UnitArmy::kRows) return;
+    // Summoned helpers share their cells with others, the lowest one with the wall.
+    for (Unit* unit : battle->getLeftArmy()->getRows()[static_cast<std::size_t>(m_row)]) {
+        const bool isFrozen = unit->getSuspend().getMainSuspendState() == UnitSuspend::kFreeze;
+        if (!isFrozen || unit->getUnitInfo()->getColumn() != m_column) continue;
+        unit->weakenSuspend();
+        return;
+    }
 }
 
 std::vector<int> IceFrozenClickInput::getData() const {

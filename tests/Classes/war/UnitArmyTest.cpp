@@ -64,6 +64,19 @@ TEST_F(UnitArmies, LetFrozenHelpersGoOnlyWhenTheyHaveThawed) {
     EXPECT_TRUE(army.getDeadUnits().empty());
 }
 
+TEST_F(UnitArmies, ThawTheFrozenOneOfTwoInACell) {
+    const auto battle = begin({{20, 0, 6, 0}}, {{20, 0, 6, 5}});
+    Unit& frozen = summon(*battle, 0, 9);
+    Unit& soldier = at(*battle, true, 6, 0);
+    soldier.toSuspend(UnitSuspend::kStun, 1);
+    frozen.toSuspend(UnitSuspend::kFreeze, 1);
+    for (int tap = 0; tap < 4; ++tap)
+        battle->postBattleClickIceInput(6, 0);
+    run(*battle, 20);
+    EXPECT_NE(frozen.getState(), Unit::kSuspended);
+    EXPECT_EQ(soldier.getState(), Unit::kSuspended) << "no tap wakes the stunned";
+}
+
 TEST_F(UnitArmies, RefuseWhoHasNoRoom) {
     const auto battle = begin({{20, 0, 6, 0}}, {{20, 0, 6, 5}});
     const auto place = [&](int row) {
