@@ -122,6 +122,9 @@ public:
     void useBonus(const BonusSet& totems);
     void useArmTech(const ArmTechs& techs);
     [[nodiscard]] float getMaxMoveSpeed() const { return m_maximum.mspd * m_moveSpeedFactor; }
+    /// How much faster than normal it attacks and walks, for its animations too.
+    [[nodiscard]] float getAttackSpeedFactor() const { return m_attackSpeedFactor; }
+    [[nodiscard]] float getMoveSpeedFactor() const { return m_moveSpeedFactor; }
     /// What it can move at now, behind whoever stands in front; 0 when it must wait.
     [[nodiscard]] float getMoveSpeed() const;
     /// What equipment and totems add to the class's attack.
