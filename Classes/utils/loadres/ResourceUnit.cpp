@@ -1,7 +1,9 @@
 #include "Classes/utils/loadres/ResourceUnit.h"
 
+#include "engine/base/Log.h"
 #include "engine/base/MainQueue.h"
 
+#include <system_error>
 #include <thread>
 #include <utility>
 
@@ -32,7 +34,7 @@ void ResourceUnit::resycle() {
 void ResourceUnit::startThread() {
     m_isReading = true;
     ++g_threads;
-    std::thread([unit = engine::Ref<ResourceUnit>(this)]() mutable {
+    auto work = [unit = engine::Ref<ResourceUnit>(this)]() mutable {
         {
             const engine::AutoreleaseScope scope;
             unit->read();
@@ -43,7 +45,14 @@ void ResourceUnit::startThread() {
         engine::MainQueue::post([unit = std::move(unit)] { unit->finish(); });
         --g_threads;
         g_threads.notify_all();
-    }).detach();
+    };
+    try {
+        std::thread(work).detach();
+    } catch (const std::system_error& error) {
+        engine::Log::line("no thread to read %s, the game waits for it: %s", uniqName().c_str(),
+                          error.what());
+        work();
+    }
 }
 
 void ResourceUnit::finish() {

@@ -2,6 +2,7 @@
 #include "engine/base/MainQueue.h"
 
 #include <gtest/gtest.h>
+#include <pthread.h>
 #include <thread>
 #include <vector>
 
@@ -90,6 +91,20 @@ TEST_F(ResourceGroupTest, LoadsOneUnitAfterTheOtherAndShowsHowFarItIs) {
 
     add("late");
     EXPECT_TRUE(group->isEnd()) << "nobody would load it";
+}
+
+TEST_F(ResourceGroupTest, LoadsOnADeviceThatHasNoThreadLeft) {
+    pthread_attr_t usual;
+    pthread_attr_t impossible;
+    ASSERT_EQ(pthread_getattr_default_np(&usual), 0);
+    ASSERT_EQ(pthread_attr_init(&impossible), 0);
+    ASSERT_EQ(pthread_attr_setstacksize(&impossible, std::size_t{1} << 50), 0);
+    ASSERT_EQ(pthread_setattr_default_np(&impossible), 0);
+    GateUnit& unit = add("a");
+    group->asyncLoad();
+    EXPECT_EQ(pthread_setattr_default_np(&usual), 0);
+    runToEnd();
+    EXPECT_EQ(unit.reads, 1);
 }
 
 TEST_F(ResourceGroupTest, ShowsAProgressThatIsANumberWhenNoTimeHasPassed) {
