@@ -6,8 +6,8 @@
 #include "Classes/war/Hero.h"
 #include "Classes/war/UnitArmy.h"
 #include "engine/base/Log.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
-#include "Folders.h"
 
 #include <benchmark/benchmark.h>
 #include <memory>
@@ -48,7 +48,7 @@ void castAll(Hero* hero) {
 /// Whole fights, from a few units a side to a full grid.
 void fight(benchmark::State& state) {
     const engine::TestFolder folder;
-    engine::Files::setPackagePath(BUILD_FOLDER "/package");
+    engine::Files::setPackagePath(engine::buildFolder() + "/package");
     engine::Log::setSink([](const std::string&) {});
     ConfigsLoader();
     long ticks = 0;

@@ -1,8 +1,8 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ConfigsLoader.h"
 #include "engine/base/Log.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
-#include "Folders.h"
 
 #include <benchmark/benchmark.h>
 
@@ -21,7 +21,7 @@ BENCHMARK(findAClassByName);
 /// All tables of the sample package, as on every start but the first.
 void loadAllTables(benchmark::State& state) {
     const engine::TestFolder folder;
-    engine::Files::setPackagePath(BUILD_FOLDER "/package");
+    engine::Files::setPackagePath(engine::buildFolder() + "/package");
     engine::Log::setSink([](const std::string&) {});
     ConfigsLoader();
     for (auto _ : state)

@@ -3,8 +3,8 @@
 #include "Classes/data/SaveUserData.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "engine/base/Log.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
-#include "Folders.h"
 
 #include <benchmark/benchmark.h>
 
@@ -46,7 +46,7 @@ Json::Value makeUserData() {
 /// A reply of the server, until it is kept in the player's file.
 void mergeAndSave(benchmark::State& state, const Json::Value& reply) {
     const engine::TestFolder folder;
-    engine::Files::setPackagePath(BUILD_FOLDER "/package");
+    engine::Files::setPackagePath(engine::buildFolder() + "/package");
     engine::Log::setSink([](const std::string&) {});
     ConfigsLoader();
     DataManager& data = DataManager::SharedManager();

@@ -26,8 +26,8 @@
 #include "Classes/war/HeroInfo.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
-#include "Folders.h"
 
 #include <gtest/gtest.h>
 #include <set>
@@ -37,7 +37,7 @@ namespace {
 /// The tables as the game reads them from the package, without a complaint.
 struct BattleTables : testing::Test {
     BattleTables() {
-        engine::Files::setPackagePath(BUILD_FOLDER "/package/");
+        engine::Files::setPackagePath(engine::buildFolder() + "/package/");
         engine::Log::setSink([](const std::string& line) { ADD_FAILURE() << line; });
         Singleton<ConfigsManager>::sharedInstance().loadConfig();
     }

@@ -6,8 +6,8 @@
 #include "engine/data/Files.h"
 #include "engine/data/MapFile.h"
 #include "engine/data/PropertyList.h"
+#include "engine/testing/Folders.h"
 #include "engine/text/BitmapFont.h"
-#include "Folders.h"
 
 #include <gtest/gtest.h>
 #include <set>
@@ -17,7 +17,7 @@ namespace {
 
 // The build makes the package beside the programs.
 std::string inPackage(const ResourceData& entry) {
-    return BUILD_FOLDER "/package/" + entry.relativePath;
+    return engine::buildFolder() + "/package/" + entry.relativePath;
 }
 
 TEST(Package, AtlasDescriptionsAgreeWithTheCatalogue) {
@@ -117,7 +117,7 @@ TEST(Package, EverythingInTheBagHasANameAndAPicture) {
     items.erase(-1);  // what a hero wears without any item
     EXPECT_GT(items.size(), 100u);
 
-    engine::Files::setPackagePath(BUILD_FOLDER "/package/");
+    engine::Files::setPackagePath(engine::buildFolder() + "/package/");
     for (const char* language : {"en", "cn", "tw"}) {
         CCLocalizedString::Instance()->init(language);
         for (const int item : items) {

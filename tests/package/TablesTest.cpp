@@ -12,8 +12,8 @@
 #include "Classes/configs/UnitLabConfig.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "engine/base/Log.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
-#include "Folders.h"
 #include "tests/Classes/configs/pack.h"
 #include "tests/package/mangle.h"
 
@@ -25,7 +25,7 @@ namespace {
 class PackagedTables : public testing::Test {
 protected:
     PackagedTables() {
-        engine::Files::setPackagePath(BUILD_FOLDER "/package");
+        engine::Files::setPackagePath(engine::buildFolder() + "/package");
         engine::Log::setSink([](const std::string& line) { ADD_FAILURE() << line; });
         Singleton<ConfigsManager>::sharedInstance().loadConfig();
         CCLocalizedString::Instance()->init("en");

@@ -2,8 +2,8 @@
 
 #include "Classes/configs/ConfigsManager.h"
 #include "Classes/utils/MyTeaDecoder.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestStage.h"
-#include "Folders.h"
 #include "skeleton/SkeletonFactory.h"
 
 /// A stage on which the sample package's tables and skeletons are there. Its pictures are not loaded.
@@ -19,7 +19,7 @@ public:
 
 private:
     static SkeletonFactory& usePackage() {
-        engine::Files::setPackagePath(BUILD_FOLDER "/package");
+        engine::Files::setPackagePath(engine::buildFolder() + "/package");
         engine::Files::setDecoder(&MyTeaDecoder::_instance);
         Singleton<ConfigsManager>::sharedInstance().loadConfig();
         return *SkeletonFactory::sharedManager();

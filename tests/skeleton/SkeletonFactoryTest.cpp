@@ -38,7 +38,7 @@ protected:
 // In a process of its own, as the test runner starts it, this is the first use.
 TEST(SkeletonFactory, IsThereForAllThreadsThatComeAtOnce) {
     const engine::TestFolder folder;
-    engine::Files::setPackagePath(BUILD_FOLDER "/package");
+    engine::Files::setPackagePath(engine::buildFolder() + "/package");
     engine::Files::setDecoder(&MyTeaDecoder::_instance);
     const auto find = [] {
         return SkeletonFactory::sharedManager()->getSkeletonData(spine_war_unit_pikeman);

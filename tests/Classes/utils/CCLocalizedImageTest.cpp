@@ -5,14 +5,14 @@
 #include "Classes/utils/MyTeaDecoder.h"
 #include "engine/data/Files.h"
 #include "engine/sprites/SpriteFrameCache.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestStage.h"
-#include "Folders.h"
 
 #include <gtest/gtest.h>
 
 TEST(CCLocalizedImage, ShowsPicturesInThePlayersLanguage) {
     const engine::TestStage stage;
-    engine::Files::setPackagePath(BUILD_FOLDER "/package/");
+    engine::Files::setPackagePath(engine::buildFolder() + "/package/");
     engine::Files::setDecoder(&MyTeaDecoder::_instance);
     CCLocalizedString& texts = *CCLocalizedString::Instance();
     texts.init("tw");

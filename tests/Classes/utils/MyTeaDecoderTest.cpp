@@ -2,7 +2,7 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyTeaDecoder.h"
 #include "Classes/utils/TEA.h"
-#include "Folders.h"
+#include "engine/testing/Folders.h"
 
 #include <fstream>
 #include <gtest/gtest.h>
@@ -48,7 +48,7 @@ protected:
         return stored.substr(0, length);
     }
 
-    std::ifstream m_file{SOURCE_FOLDER "/package/cipher.json"};
+    std::ifstream m_file{engine::sourceFolder() + "/package/cipher.json"};
     Json::Value m_settings = JsonUtil::GetJsonFromString(std::string(std::istreambuf_iterator(m_file), {}));
     std::string m_key = YeltLib::BufLib::hex2bin(m_settings["key"].asString());
     std::string m_mask = YeltLib::BufLib::hex2bin(m_settings["mask"].asString());

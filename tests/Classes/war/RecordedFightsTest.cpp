@@ -2,7 +2,7 @@
 #include "Classes/war/ReplayData.h"
 #include "Classes/war/Unit.h"
 #include "Classes/war/UnitListener.h"
-#include "Folders.h"
+#include "engine/testing/Folders.h"
 #include "tests/Classes/war/BattleTest.h"
 
 #include <filesystem>
@@ -78,7 +78,7 @@ struct RecordedFights : BattleTest {
     static std::vector<std::filesystem::path> files() {
         std::vector<std::filesystem::path> list;
         for (const auto& file :
-             std::filesystem::directory_iterator(SOURCE_FOLDER "/tests/Classes/war/fights"))
+             std::filesystem::directory_iterator(engine::sourceFolder() + "/tests/Classes/war/fights"))
             list.push_back(file.path());
         std::sort(list.begin(), list.end());
         return list;
@@ -171,7 +171,7 @@ TEST_F(RecordedFights, DISABLED_AreWrittenAnew) {
         Json::Value fight;
         fight["replay"] = battle->getReplayJson();
         fight["end"] = endOf(*battle);
-        std::ofstream(std::string(SOURCE_FOLDER "/tests/Classes/war/fights/") + name + ".json")
+        std::ofstream(engine::sourceFolder() + "/tests/Classes/war/fights/" + name + ".json")
             << JsonUtil::toCompactText(fight) << '\n';
     };
     const Rows blades{{10, 0, 0, 0},  {11, 0, 0, 1},  {12, 0, 0, 2},  {20, 0, 0, 3}, {21, 0, 0, 4},

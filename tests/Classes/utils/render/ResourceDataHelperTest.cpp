@@ -6,8 +6,8 @@
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "engine/data/Files.h"
 #include "engine/sprites/SpriteFrameCache.h"
+#include "engine/testing/Folders.h"
 #include "engine/testing/TestStage.h"
-#include "Folders.h"
 
 #include <gtest/gtest.h>
 
@@ -17,7 +17,7 @@ namespace {
 class ResourceDataHelperTest : public testing::Test {
 protected:
     ResourceDataHelperTest() {
-        engine::Files::setPackagePath(BUILD_FOLDER "/package/");
+        engine::Files::setPackagePath(engine::buildFolder() + "/package/");
         engine::Files::setDecoder(&MyTeaDecoder::_instance);
     }
 
