@@ -93,17 +93,18 @@ void ScrollView::coast(float /*seconds*/) {
     const Point wanted = getContentOffset() + m_lastMove;
     moveContainer(wanted);
     m_lastMove = m_lastMove * kSlowing;
+    if (getContentOffset() != wanted || isCoastingOver(m_lastMove)) settle();
+}
 
+bool ScrollView::isCoastingOver(Point speed) const {
     const Point offset = getContentOffset();
     const Point least = minContainerOffset();
     const auto isBeyond = [](float at, float least, float view) {
         return at > kBeyondEnd * view || at < std::min(least, 0.0f) - kBeyondEnd * view;
     };
-    const bool slow = std::abs(m_lastMove.x) <= kSlowest && std::abs(m_lastMove.y) <= kSlowest;
-    if (slow || offset != wanted || isBeyond(offset.x, least.x, getViewSize().width) ||
-        isBeyond(offset.y, least.y, getViewSize().height)) {
-        settle();
-    }
+    const bool slow = std::abs(speed.x) <= kSlowest && std::abs(speed.y) <= kSlowest;
+    return slow || isBeyond(offset.x, least.x, getViewSize().width) ||
+           isBeyond(offset.y, least.y, getViewSize().height);
 }
 
 void ScrollView::settle() {

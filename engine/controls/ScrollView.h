@@ -70,6 +70,8 @@ protected:
     virtual void didScroll();
     /// Where the content may rest that is nearest to this offset.
     [[nodiscard]] virtual Point restingOffset(Point offset) const;
+    /// Asked after each frame of coasting, with the units of the next: too slow, or too far beyond an end.
+    [[nodiscard]] virtual bool isCoastingOver(Point speed) const;
     /// The fingers on this view, also those handed over by hand.
     [[nodiscard]] int countFingers() const;
 
