@@ -2,6 +2,8 @@
 
 #include "Classes/configs/Reward.h"
 
+#include <set>
+
 /// A task: what it asks for and what it gives.
 class TaskConfig {
 public:
@@ -20,6 +22,9 @@ public:
 
     /// The task is done on the map `getXID`.
     [[nodiscard]] bool isOnMap() const;
+    /// Whether the server owes this task to a player who has claimed the rewards of the tasks `claimed`.
+    /// Never for one on a map: that comes when its map opens.
+    [[nodiscard]] bool isDue(int heroType, int level, const std::set<int>& claimed) const;
 
     [[nodiscard]] static bool isBattle(int t) { return t == 0; }
     [[nodiscard]] static bool isBattleT(int t) { return t == 1; }
@@ -32,4 +37,7 @@ private:
     int m_xId;
     int m_xNum;
     bool m_guide;
+    int m_openLevel;
+    std::vector<int> m_after;   ///< one of them must have been claimed; empty for a first task
+    std::vector<int> m_heroes;  ///< empty: all
 };

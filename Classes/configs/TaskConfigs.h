@@ -14,6 +14,8 @@ public:
     /// Replaces the tasks.
     void loadTasks(const Json::Value& rows);
 
+    /// By their ids.
+    [[nodiscard]] const std::map<int, const TaskConfig*>& getTasks() const { return m_tasks; }
     /// Null when there is none.
     [[nodiscard]] const TaskConfig* getTask(int id) const;
     /// The task to be done on a map, or null.

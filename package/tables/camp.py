@@ -1,11 +1,13 @@
 """The experience that each level of the player takes, counted from the start."""
+import itertools
 
 LEVELS = 30
 
 
+def experience(level):
+    """What leads from the start of this level to the next."""
+    return 100 + 60 * level * level
+
+
 def table(sizes):
-    total, rows = 0, []
-    for level in range(LEVELS):
-        total += 100 + 60 * level * level
-        rows.append({"xp": total})
-    return {"v": 1, "camplv_l": rows}
+    return {"v": 1, "camplv_l": [{"xp": total} for total in itertools.accumulate(map(experience, range(LEVELS)))]}

@@ -37,7 +37,7 @@ PROPS = {
     10130: ("coin", 1200, 9, True, 5),
     10131: ("coin", 5000, 9, True, 12),
     10132: ("coin", 16000, 9, True, 20),
-    15000: ("coin", 500, 99, False, 0),  # keys of the portals
+    15000: ("coin", 2000, 99, True, 6),  # keys of the doors, for whoever sold the one that he found
     200060: ("coin", 40, 9999, False, 0),  # pieces of stones and rubies
     399999: ("coin", 100, 9999, False, 0),
 }

@@ -3,11 +3,12 @@
 Every spell has LEVELS levels. A number is written as (at the first level, more for each level).
 """
 LEVELS = 10
+COINS_A_ZEUS = 20
 TAP, TAP_POINTS, TAP_AHEAD, DRAG_UNITS, DRAG_PLACE, PASSIVE = 0, 1, 3, 10, 11, 20
 ORC, SOUL, MAGISTER, BOOST, RUIN, SUMMON = 10004, 10005, 10006, 10007, 10008, 10009  # the books
 
 # id: how it is cast, seconds until it takes effect and until the hero is free again, cool-down, mana, range in
-# cells, book, the player's level that opens it, price of the first level, what it does; marks
+# cells, book, the player's level that opens it, price in coins, what it does; marks
 EVERYBODY = {
     # What falls from the sky: v is the damage.
     1000: (DRAG_PLACE, 0.5, 1.0, 12, 30, 1.5, RUIN, 0, 100, {"v": (150, 36)}),
@@ -113,10 +114,13 @@ def spell(id, cast, timing, busy, cool_down, mana, reach, book, opens, price, do
             for level in range(LEVELS)
         ],
     }
-    # The first level is bought, the later ones take books too.
+    # The first level is bought, the later ones take books too. The store sells what everybody can learn, for zeus.
+    prices = [price * (level + 1) for level in range(LEVELS)]
+    if id in EVERYBODY:
+        prices[0] //= COINS_A_ZEUS
     row["open"] = (
         [
-            {"lv": opens + 2 * level, "v": price * (level + 1)}
+            {"lv": opens + 2 * level, "v": prices[level]}
             | ({"bid": book, "bnum": level} if level else {})
             for level in range(LEVELS)
         ]

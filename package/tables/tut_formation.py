@@ -1,6 +1,6 @@
 """The fight of the intro: the player's hero at his best against the witch.
 
-The player adds the pikemen and ogres himself, so the columns 0 and 1 stay free.
+The player places only the hero. The tutorial then has him tap the first spell, so that must be one that a tap casts.
 """
 import equip
 from warconfig import stand, wall
@@ -10,7 +10,7 @@ SUIT = 3
 HEROES = {
     "hero_soulblade": (530, [1500, 1501, 1502]),
     "hero_orcthunder": (540, [1600, 1601, 1602]),
-    "hero_magister": (550, [1700, 1701, 1702]),
+    "hero_magister": (550, [1023, 1701, 1702]),
 }
 SKILL_LEVEL = 5
 POTIONS = [2, 2]  # red and blue

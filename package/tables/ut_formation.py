@@ -1,56 +1,54 @@
 """The fights in which a task asks the player to try out a kind of unit.
 
 The game takes the units of the task's class out of the armies: the player places as many himself, and the first
-one's place is where the game points. Enemies are therefore of other classes.
-"""
-from warconfig import stand, wall
+one's place is where the game points. Enemies and helpers are therefore of other classes.
 
-LEVEL = 3
-# The task's class: how many, the column of the first, and whom they fight.
+These are lessons. The units have the player's own levels, which may be 0, and win even then and without a hero: they
+fill their column, so that nobody slips through to the wall.
+"""
+from warconfig import KINDS, stand, wall
+
+ROWS = 6
+FRONT, REAR = 0, 3
+ROBBER, ZOMBIE, SHIELD_PIKEMAN = 230, 270, 21
+# The task's class: its id and column, whom it fights and how many of them.
 TASKS = {
-    "orge_none": (10, 4, 0, 20),
-    "pikeman_none": (20, 5, 0, 230),
-    "hackbuteer_none": (30, 5, 4, 270),
-    "mage_none": (40, 4, 4, 10),
-    "goblin_none": (50, 4, 4, 270),
-    "knight_none": (60, 3, 0, 30),
-    "copter_none": (70, 2, 4, 20),
-    "ents_none": (80, 2, 0, 20),
-    "viking_none": (90, 4, 0, 30),
+    "orge_none": (10, FRONT, ROBBER, 3),
+    "pikeman_none": (20, FRONT, ROBBER, 3),
+    "hackbuteer_none": (30, REAR, ZOMBIE, 4),
+    "mage_none": (40, REAR, SHIELD_PIKEMAN, 6),
+    "goblin_none": (50, REAR, ZOMBIE, 6),
+    "knight_none": (60, FRONT, 30, 6),
+    "copter_none": (70, REAR, 20, 6),
+    "ents_none": (80, FRONT, 20, 4),
+    "viking_none": (90, FRONT, 30, 6),
 }
 HEROES = {"hero_soulblade_none": 530, "hero_orcthunder_none": 540, "hero_magister_none": 550}
-ROWS = {70: 2, 80: 2}  # how many rows a unit covers; one where nothing is said
+HERO_COLUMN = 2
+ENEMY_ROWS = [2, 4, 1, 3, 0, 5]  # in the order in which they are filled
 
 
-def own(id, count, column):
-    """The task's units one above the other, behind or before two rows of helpers."""
-    helpers = 2 if column else 4
-    high = ROWS.get(id, 1)
-    return [
-        *(stand(id, LEVEL, column, i * high) for i in range(count)),
-        *(stand(230, LEVEL, helpers, row) for row in (1, 4)),
-        wall(LEVEL),
+def own(id, column):
+    """A full column of the task's units; those who shoot stand behind a line of helpers."""
+    high = next(kind[2] for kind in KINDS.values() if kind[0] == id // 10)
+    helpers = [stand(20, 0, FRONT, row) for row in range(ROWS)] if column == REAR else []
+    return [*(stand(id, 0, column, row) for row in range(0, ROWS, high)), *helpers, wall(0)]
+
+
+def enemy(id, count):
+    return [*(stand(id, 0, 1, row) for row in ENEMY_ROWS[:count]), [600, 500]]
+
+
+def group(name, heroes):
+    """For each class the player's army, then the enemy's."""
+    armies = [
+        {"name": task, "data": army}
+        for task, (id, column, *foes) in TASKS.items()
+        for army in (heroes + own(id, column), enemy(*foes))
     ]
-
-
-def enemy(id):
-    return [*(stand(id, LEVEL, 1, row) for row in range(5)), wall(0)]
+    return {"name": name, "data": armies}
 
 
 def table(sizes):
-    groups = [
-        {
-            "name": "ut",
-            "data": [
-                {"name": name, "data": own(id, count, column)}
-                for name, (id, count, column, _) in TASKS.items()
-            ],
-        }
-    ]
-    for hero, hero_id in HEROES.items():
-        armies = []
-        for name, (id, count, column, foe) in TASKS.items():
-            armies.append({"name": name, "data": [stand(hero_id, LEVEL, 3, 5), *own(id, count, column)]})
-            armies.append({"name": name, "data": enemy(foe)})
-        groups.append({"name": hero, "data": armies})
-    return {"v": 1, "groups": groups}
+    heroes = [group(name, [stand(id, 0, HERO_COLUMN, 4)]) for name, id in HEROES.items()]
+    return {"v": 1, "groups": [group("ut", []), *heroes]}

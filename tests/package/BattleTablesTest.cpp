@@ -24,26 +24,14 @@
 #include "Classes/war/ArmyInfo.h"
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/HeroInfo.h"
-#include "engine/base/Log.h"
-#include "engine/data/Files.h"
-#include "engine/testing/Folders.h"
-#include "engine/testing/TestFolder.h"
+#include "tests/package/PackagedTables.h"
 
 #include <gtest/gtest.h>
 #include <set>
 
 namespace {
 
-/// The tables as the game reads them from the package, without a complaint.
-struct BattleTables : testing::Test {
-    BattleTables() {
-        engine::Files::setPackagePath(engine::buildFolder() + "/package/");
-        engine::Log::setSink([](const std::string& line) { ADD_FAILURE() << line; });
-        Singleton<ConfigsManager>::sharedInstance().loadConfig();
-    }
-    ~BattleTables() override { engine::Log::setSink(nullptr); }
-
-    const engine::TestFolder folder;
+struct BattleTables : PackagedTables {
     static constexpr int kLevels = 30;
     /// Whom a player can be.
     GlobalType* const heroes[3] = {&GlobalType::hero_soulblade, &GlobalType::hero_orcthunder,
@@ -87,7 +75,6 @@ TEST_F(BattleTables, LetWhomeverPlayersRecruitFightToAnEnd) {
             units.insert(unit);
     }
     ASSERT_GT(units.size(), 12U);
-    engine::Log::setSink([](const std::string&) {});  // objects of a battle tell it when the last is gone
     for (ClassType* unit : units) {
         const int column = configs.getUnitConfig(unit->toUnitType())->width - 1;
         ArmyInfo army;

@@ -12,25 +12,17 @@
 #include "Classes/configs/UnitLabConfig.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "engine/base/Log.h"
-#include "engine/testing/Folders.h"
-#include "engine/testing/TestFolder.h"
 #include "tests/Classes/configs/pack.h"
 #include "tests/package/mangle.h"
+#include "tests/package/PackagedTables.h"
 
 #include <gtest/gtest.h>
 
 namespace {
 
-/// The game's tables as a first start finds them in the sample package.
-class PackagedTables : public testing::Test {
+class Tables : public PackagedTables {
 protected:
-    PackagedTables() {
-        engine::Files::setPackagePath(engine::buildFolder() + "/package");
-        engine::Log::setSink([](const std::string& line) { ADD_FAILURE() << line; });
-        Singleton<ConfigsManager>::sharedInstance().loadConfig();
-        CCLocalizedString::Instance()->init("en");
-    }
-    ~PackagedTables() override { engine::Log::setSink(nullptr); }
+    Tables() { CCLocalizedString::Instance()->init("en"); }
 
     static bool hasImage(const std::string& name) {
         return ResourceData::GetResourceDataByNameAndType(name.c_str(), "image") != nullptr;
@@ -45,11 +37,9 @@ protected:
             EXPECT_GT(item.getCount(), 0);
         }
     }
-
-    const engine::TestFolder m_folder;
 };
 
-TEST_F(PackagedTables, LeadFromMapToMap) {
+TEST_F(Tables, LeadFromMapToMap) {
     const MapConfigs& maps = Singleton<MapConfigs>::sharedInstance();
     for (unsigned i = 0; i < 5; ++i) {
         const auto set = maps.getMapConfigsBySetId(i);
@@ -71,8 +61,8 @@ TEST_F(PackagedTables, LeadFromMapToMap) {
     }
 }
 
-TEST_F(PackagedTables, GiveEveryTaskAPlaceAndAReward) {
-    for (int id = 1; const TaskConfig* task = TaskConfigs::Instance()->getTask(id); ++id) {
+TEST_F(Tables, GiveEveryTaskAPlaceAndAReward) {
+    for (const auto& [id, task] : TaskConfigs::Instance()->getTasks()) {
         SCOPED_TRACE(id);
         EXPECT_EQ(LOC_STR_ARRAY("array_task" + std::to_string(id)).size(), 2u);
         EXPECT_NE(LOC_STR("str_tasktype_" + std::to_string(task->getTaskType())).front(), 's');
@@ -93,7 +83,7 @@ TEST_F(PackagedTables, GiveEveryTaskAPlaceAndAReward) {
     }
 }
 
-TEST_F(PackagedTables, LetEveryHeroRecruitAndImproveUnits) {
+TEST_F(Tables, LetEveryHeroRecruitAndImproveUnits) {
     for (const int hero : {3, 4, 5}) {
         const std::vector<ClassType*> units = BarrackConfig::sharedConfigs()->getUnitList(hero);
         EXPECT_FALSE(units.empty());
@@ -107,7 +97,7 @@ TEST_F(PackagedTables, LetEveryHeroRecruitAndImproveUnits) {
     }
 }
 
-TEST_F(PackagedTables, SurviveMangledFiles) {
+TEST_F(Tables, SurviveMangledFiles) {
     engine::Log::setSink([](const std::string&) {});
     ConfigsManager& manager = Singleton<ConfigsManager>::sharedInstance();
     std::mt19937 random(7);
