@@ -8,6 +8,12 @@ constexpr double kTolerance = 1e-6;
 
 }  // namespace
 
+Action* Action::copy() const {
+    Action* fresh = clone();
+    if (fresh) fresh->m_tag = m_tag;
+    return fresh;
+}
+
 void Action::startWithTarget(Node* target) {
     m_target = target;
     m_elapsed = 0;

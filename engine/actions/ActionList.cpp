@@ -6,6 +6,14 @@
 #include <algorithm>
 
 namespace engine {
+namespace {
+
+// Off stage a call may never come. A node that waited for one to itself or to its parent would never go.
+Action::Hold holdWhile(bool onStage) {
+    return onStage ? Action::Hold::All : Action::Hold::AllButNodes;
+}
+
+}  // namespace
 
 ActionList::ActionList() = default;
 
@@ -18,13 +26,14 @@ void ActionList::run(Action* action, Node* target, unsigned pass) {
     }
     m_actions.emplace_back(action);
     action->m_pass = pass;
+    action->holdCalled(holdWhile(m_onStage));
     action->startWithTarget(target);
 }
 
 void ActionList::stop(Action* action) {
     const auto found = std::find(m_actions.begin(), m_actions.end(), action);
     if (!action || found == m_actions.end()) return;
-    // Until the frame's end: it may be in the middle of its own step, or the last to hold whoever stops it.
+    // Until the frame's end: it may be in the middle of its own step.
     action->retain();
     action->autorelease();
     if (m_stepping) {
@@ -32,7 +41,15 @@ void ActionList::stop(Action* action) {
     } else {
         m_actions.erase(found);
     }
+    action->holdCalled(Action::Hold::Nothing);
     action->stop();
+}
+
+void ActionList::setOnStage(bool onStage) {
+    m_onStage = onStage;
+    for (const Ref<Action>& action : m_actions) {
+        if (action) action->holdCalled(holdWhile(onStage));
+    }
 }
 
 void ActionList::stopAll() {

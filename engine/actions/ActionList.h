@@ -20,6 +20,8 @@ public:
     /// Does nothing when the action is null or not among these.
     void stop(Action* action);
     void stopAll();
+    /// The node has entered or left the stage.
+    void setOnStage(bool onStage);
     /// The first with this tag, or null.
     [[nodiscard]] Action* find(int tag) const;
     [[nodiscard]] bool isEmpty() const;
@@ -30,6 +32,7 @@ public:
 private:
     std::vector<Ref<Action>> m_actions;  // null where one was stopped during a step
     bool m_stepping = false;
+    bool m_onStage = false;
 };
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 #include <numbers>
 
 namespace engine {
@@ -16,19 +17,33 @@ bool Delay::init(float seconds) {
     return true;
 }
 
-Action* Delay::copy() const {
+Action* Delay::clone() const {
     return make<Delay>(getDuration());
 }
 
 // --- Calls ---
 
+namespace {
+
+void holdAs(Action::Hold hold, Ref<Object>& held, Object* called) {
+    if (hold == Action::Hold::All || (hold == Action::Hold::AllButNodes && !dynamic_cast<Node*>(called))) {
+        held = called;
+    } else if (held) {
+        // At the frame's end: this may be the last to hold whoever stops the action.
+        held->retain();
+        held->autorelease();
+        held = nullptr;
+    }
+}
+
+}  // namespace
+
 bool Call::init(const Callback<void()>& call) {
     m_call = call;
-    m_called = call.getTarget();
     return true;
 }
 
-Action* Call::copy() const {
+Action* Call::clone() const {
     return make<Call>(m_call);
 }
 
@@ -36,19 +51,26 @@ void Call::update(float) {
     m_call();
 }
 
+void Call::holdCalled(Hold hold) {
+    holdAs(hold, m_called, m_call.getTarget());
+}
+
 bool CallWithNode::init(const Callback<void(Node*, void*)>& call, void* data) {
     m_call = call;
-    m_called = call.getTarget();
     m_data = data;
     return true;
 }
 
-Action* CallWithNode::copy() const {
+Action* CallWithNode::clone() const {
     return make<CallWithNode>(m_call, m_data);
 }
 
 void CallWithNode::update(float) {
     m_call(getTarget(), m_data);
+}
+
+void CallWithNode::holdCalled(Hold hold) {
+    holdAs(hold, m_called, m_call.getTarget());
 }
 
 // --- RemoveSelf ---
@@ -58,7 +80,7 @@ bool RemoveSelf::init(bool cleanup) {
     return true;
 }
 
-Action* RemoveSelf::copy() const {
+Action* RemoveSelf::clone() const {
     return make<RemoveSelf>(m_cleanup);
 }
 
@@ -73,7 +95,14 @@ bool ActionGroup::init(std::vector<Ref<Action>> parts) {
     if (std::erase(m_parts, nullptr) > 0) {
         Log::assertion("a missing action in a group", __FILE__, __func__, __LINE__);
     }
+    for (const Ref<Action>& part : m_parts)
+        setDuration(withPart(getDuration(), part->getDuration()));
     return true;
+}
+
+void ActionGroup::holdCalled(Hold hold) {
+    for (const Ref<Action>& part : m_parts)
+        part->holdCalled(hold);
 }
 
 std::vector<Ref<Action>> ActionGroup::copyParts() const {
@@ -83,8 +112,12 @@ std::vector<Ref<Action>> ActionGroup::copyParts() const {
     return parts;
 }
 
-Action* Sequence::copy() const {
+Action* Sequence::clone() const {
     return make<Sequence>(copyParts());
+}
+
+float Sequence::withPart(float seconds, float part) const {
+    return seconds + part;
 }
 
 void Sequence::startWithTarget(Node* target) {
@@ -112,8 +145,12 @@ float Sequence::step(float seconds) {
     return seconds;
 }
 
-Action* Together::copy() const {
+Action* Together::clone() const {
     return make<Together>(copyParts());
+}
+
+float Together::withPart(float seconds, float part) const {
+    return std::max(seconds, part);
 }
 
 void Together::startWithTarget(Node* target) {
@@ -152,11 +189,12 @@ float Together::step(float seconds) {
 // --- Forever ---
 
 bool Forever::init(Action* action) {
+    setDuration(std::numeric_limits<float>::infinity());
     m_action = action;
     return action != nullptr;
 }
 
-Action* Forever::copy() const {
+Action* Forever::clone() const {
     return make<Forever>(m_action->copy());
 }
 
@@ -168,6 +206,10 @@ void Forever::startWithTarget(Node* target) {
 void Forever::stop() {
     m_action->stop();
     Action::stop();
+}
+
+void Forever::holdCalled(Hold hold) {
+    m_action->holdCalled(hold);
 }
 
 float Forever::step(float seconds) {
@@ -188,6 +230,9 @@ float Forever::step(float seconds) {
 
 bool Ease::init(Action* action, Curve curve, float rate) {
     if (!action) return false;
+    if (dynamic_cast<ActionGroup*>(action) || dynamic_cast<Forever*>(action)) {
+        Log::assertion("a group of actions cannot be eased", __FILE__, __func__, __LINE__);
+    }
     setDuration(action->getDuration());
     m_action = action;
     m_curve = curve;
@@ -195,13 +240,17 @@ bool Ease::init(Action* action, Curve curve, float rate) {
     return true;
 }
 
-Action* Ease::copy() const {
+Action* Ease::clone() const {
     return make<Ease>(m_action->copy(), m_curve, m_rate);
 }
 
 void Ease::startWithTarget(Node* target) {
     Action::startWithTarget(target);
     m_action->startWithTarget(target);
+}
+
+void Ease::holdCalled(Hold hold) {
+    m_action->holdCalled(hold);
 }
 
 void Ease::stop() {

@@ -14,11 +14,12 @@ namespace engine {
 class Delay : public Action {
 public:
     bool init(float seconds);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float /*t*/) override {}
 };
 
-/// Calls an object, which it holds for as long as it lives itself.
+/// Calls an object, which it holds until the outermost action is done or stopped. A node is held only while
+/// the one that runs the action is on stage. When the object is gone, nothing is called.
 class Call : public Action {
 public:
     template <std::derived_from<Object> Target, class Owner>
@@ -26,8 +27,9 @@ public:
         return init(Callback<void()>(target, member));
     }
     bool init(const Callback<void()>& call);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
+    void holdCalled(Hold hold) override;
 
 private:
     Callback<void()> m_call;
@@ -42,8 +44,9 @@ public:
         return init(Callback<void(Node*, void*)>(target, member), data);
     }
     bool init(const Callback<void(Node*, void*)>& call, void* data);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
+    void holdCalled(Hold hold) override;
 
 private:
     Callback<void(Node*, void*)> m_call;
@@ -55,7 +58,7 @@ private:
 class RemoveSelf : public Action {
 public:
     bool init(bool cleanup = true);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
 
 private:
@@ -71,8 +74,11 @@ public:
         return init(std::vector<Ref<Action>>{static_cast<Action*>(parts)...});
     }
     void update(float /*t*/) override {}
+    void holdCalled(Hold hold) override;
 
 protected:
+    /// How long some parts take with one more.
+    [[nodiscard]] virtual float withPart(float seconds, float part) const = 0;
     [[nodiscard]] std::vector<Ref<Action>> copyParts() const;
 
     std::vector<Ref<Action>> m_parts;
@@ -81,39 +87,45 @@ protected:
 /// One after the other. What a frame leaves over when one ends counts for the next.
 class Sequence : public ActionGroup {
 public:
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void stop() override;
     float step(float seconds) override;
 
 private:
+    [[nodiscard]] float withPart(float seconds, float part) const override;
+
     std::size_t m_current = 0;
 };
 
 /// All at once; ends with the longest.
 class Together : public ActionGroup {
 public:
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void stop() override;
     float step(float seconds) override;
+
+private:
+    [[nodiscard]] float withPart(float seconds, float part) const override;
 };
 
 /// One action again and again; once a frame when it takes no time.
 class Forever : public Action {
 public:
     bool init(Action* action);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float /*t*/) override {}
     void stop() override;
+    void holdCalled(Hold hold) override;
     float step(float seconds) override;
 
 private:
     Ref<Action> m_action;
 };
 
-/// Bends the time of one action, which is none of the four above.
+/// Bends the time of one action, which is neither a group nor `Forever`: ease their parts instead.
 class Ease : public Action {
 public:
     enum class Curve {
@@ -127,10 +139,11 @@ public:
     };
     /// The rate counts for the first three only; 1 changes nothing.
     bool init(Action* action, Curve curve, float rate = 1);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
     void stop() override;
+    void holdCalled(Hold hold) override;
 
 private:
     Ref<Action> m_action;

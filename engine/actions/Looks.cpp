@@ -22,7 +22,7 @@ bool TintTo::init(float seconds, Color3B end) {
     return true;
 }
 
-Action* TintTo::copy() const {
+Action* TintTo::clone() const {
     return make<TintTo>(getDuration(), m_end);
 }
 
@@ -48,7 +48,7 @@ bool FadeTo::init(float seconds, int opacity) {
     return true;
 }
 
-Action* FadeTo::copy() const {
+Action* FadeTo::clone() const {
     return make<FadeTo>(getDuration(), m_end);
 }
 
@@ -66,7 +66,7 @@ bool FadeIn::init(float seconds) {
     return true;
 }
 
-Action* FadeIn::copy() const {
+Action* FadeIn::clone() const {
     return make<FadeIn>(getDuration());
 }
 
@@ -79,7 +79,7 @@ bool FadeOut::init(float seconds) {
     return true;
 }
 
-Action* FadeOut::copy() const {
+Action* FadeOut::clone() const {
     return make<FadeOut>(getDuration());
 }
 
@@ -95,7 +95,7 @@ bool Blink::init(float seconds, int times) {
     return true;
 }
 
-Action* Blink::copy() const {
+Action* Blink::clone() const {
     return make<Blink>(getDuration(), m_times);
 }
 
@@ -116,7 +116,7 @@ void Blink::stop() {
 
 // --- Show and Hide ---
 
-Action* Show::copy() const {
+Action* Show::clone() const {
     return make<Show>();
 }
 
@@ -124,7 +124,7 @@ void Show::update(float) {
     getTarget()->setVisible(true);
 }
 
-Action* Hide::copy() const {
+Action* Hide::clone() const {
     return make<Hide>();
 }
 

@@ -10,7 +10,7 @@ namespace engine {
 class TintTo : public Action {
 public:
     bool init(float seconds, Color3B end);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -22,7 +22,7 @@ private:
 class FadeTo : public Action {
 public:
     bool init(float seconds, int opacity);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -35,7 +35,7 @@ private:
 class FadeIn : public Action {
 public:
     bool init(float seconds);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
 };
 
@@ -43,7 +43,7 @@ public:
 class FadeOut : public Action {
 public:
     bool init(float seconds);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
 };
 
@@ -51,7 +51,7 @@ public:
 class Blink : public Action {
 public:
     bool init(float seconds, int times);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
     void stop() override;
@@ -64,14 +64,14 @@ private:
 class Show : public Action {
 public:
     bool init() { return true; }
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
 };
 
 class Hide : public Action {
 public:
     bool init() { return true; }
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
 };
 

@@ -30,7 +30,7 @@ bool MoveTo::init(float seconds, Point end) {
     return true;
 }
 
-Action* MoveTo::copy() const {
+Action* MoveTo::clone() const {
     return make<MoveTo>(getDuration(), m_end);
 }
 
@@ -51,7 +51,7 @@ bool MoveBy::init(float seconds, Point way) {
     return true;
 }
 
-Action* MoveBy::copy() const {
+Action* MoveBy::clone() const {
     return make<MoveBy>(getDuration(), m_way);
 }
 
@@ -74,7 +74,7 @@ bool BezierTo::init(float seconds, Point control1, Point control2, Point end) {
     return true;
 }
 
-Action* BezierTo::copy() const {
+Action* BezierTo::clone() const {
     return make<BezierTo>(getDuration(), m_control1, m_control2, m_end);
 }
 
@@ -96,7 +96,7 @@ bool Place::init(Point position) {
     return true;
 }
 
-Action* Place::copy() const {
+Action* Place::clone() const {
     return make<Place>(m_position);
 }
 
@@ -112,7 +112,7 @@ bool ScaleTo::init(float seconds, float scaleX, float scaleY) {
     return true;
 }
 
-Action* ScaleTo::copy() const {
+Action* ScaleTo::clone() const {
     return make<ScaleTo>(getDuration(), m_end.x, m_end.y);
 }
 
@@ -133,7 +133,7 @@ bool ScaleBy::init(float seconds, float factorX, float factorY) {
     return true;
 }
 
-Action* ScaleBy::copy() const {
+Action* ScaleBy::clone() const {
     return make<ScaleBy>(getDuration(), m_factor.x, m_factor.y);
 }
 
@@ -155,7 +155,7 @@ bool RotateTo::init(float seconds, float degrees) {
     return true;
 }
 
-Action* RotateTo::copy() const {
+Action* RotateTo::clone() const {
     return make<RotateTo>(getDuration(), m_end);
 }
 
@@ -176,7 +176,7 @@ bool RotateBy::init(float seconds, float degrees) {
     return true;
 }
 
-Action* RotateBy::copy() const {
+Action* RotateBy::clone() const {
     return make<RotateBy>(getDuration(), m_turn);
 }
 

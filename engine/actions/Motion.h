@@ -11,7 +11,7 @@ namespace engine {
 class MoveTo : public Action {
 public:
     bool init(float seconds, Point end);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -23,7 +23,7 @@ private:
 class MoveBy : public Action {
 public:
     bool init(float seconds, Point way);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -36,7 +36,7 @@ private:
 class BezierTo : public Action {
 public:
     bool init(float seconds, Point control1, Point control2, Point end);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -51,7 +51,7 @@ private:
 class Place : public Action {
 public:
     bool init(Point position);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void update(float t) override;
 
 private:
@@ -62,7 +62,7 @@ class ScaleTo : public Action {
 public:
     bool init(float seconds, float scale) { return init(seconds, scale, scale); }
     bool init(float seconds, float scaleX, float scaleY);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -76,7 +76,7 @@ class ScaleBy : public Action {
 public:
     bool init(float seconds, float factor) { return init(seconds, factor, factor); }
     bool init(float seconds, float factorX, float factorY);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -89,7 +89,7 @@ private:
 class RotateTo : public Action {
 public:
     bool init(float seconds, float degrees);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 
@@ -101,7 +101,7 @@ private:
 class RotateBy : public Action {
 public:
     bool init(float seconds, float degrees);
-    [[nodiscard]] Action* copy() const override;
+    [[nodiscard]] Action* clone() const override;
     void startWithTarget(Node* target) override;
     void update(float t) override;
 

@@ -294,6 +294,7 @@ bool Node::isDrawnAfter(const Node& other) const {
 
 void Node::onEnter() {
     m_running = true;
+    m_actions.setOnStage(true);
     if (m_children.empty()) return;
     for (const Ref<Node>& child : getChildren()) {
         // One of those before may have taken this node off the stage again.
@@ -303,6 +304,7 @@ void Node::onEnter() {
 
 void Node::onExit() {
     m_running = false;
+    m_actions.setOnStage(false);
     if (m_children.empty()) return;
     for (const Ref<Node>& child : getChildren()) {
         if (child->m_parent == this && child->m_running) child->onExit();

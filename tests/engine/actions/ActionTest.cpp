@@ -1,6 +1,7 @@
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
+#include "engine/base/Log.h"
 #include "engine/stage/Scene.h"
 #include "engine/testing/TestStage.h"
 
@@ -276,6 +277,58 @@ TEST_F(Actions, CallWithTheNodeAndTheCallersData) {
     node->runAction(make<CallWithNode>(actor.get(), &Actor::speakOf, &data));
     stage.stepFrames();
     EXPECT_EQ(actor->heard, (std::pair<Node*, void*>{node, &data}));
+}
+
+TEST_F(Actions, LetANodeGoThatWaitsForItsOwnCall) {
+    const struct {
+        const char* name;
+        std::function<void(Node&)> live;
+    } cases[] = {
+        {"never added", [](Node&) {}},
+        {"removed at rest",
+         [&](Node& node) {
+             stage.scene()->addChild(&node);
+             node.removeFromParent(false);
+         }},
+        {"stopped",
+         [&](Node& node) {
+             stage.scene()->addChild(&node);
+             node.removeFromParent();
+         }},
+        {"done",
+         [&](Node& node) {
+             stage.scene()->addChild(&node);
+             stage.step(1, 2);
+             node.removeFromParent(false);
+         }},
+    };
+    for (const auto& [name, live] : cases) {
+        auto* waiting = make<Actor>();
+        const WeakRef<Actor> watched(waiting);
+        const Ref<Action> kept = make<Sequence>(make<Delay>(1.0f), make<Call>(waiting, &Actor::speak));
+        auto* child = make<Node>();
+        child->runAction(kept->copy());
+        waiting->addChild(child);
+        waiting->runAction(kept);
+        live(*waiting);
+        stage.step(0);
+        EXPECT_FALSE(watched) << name;
+    }
+}
+
+TEST_F(Actions, KnowTheirLengthInGroupsAndTheirTagInCopies) {
+    Action* both = make<Together>(make<Delay>(2.0f), make<Delay>(3.0f));
+    both->setTag(7);
+    EXPECT_EQ(make<Sequence>(make<Delay>(1.0f), both, say())->getDuration(), 4);
+    EXPECT_EQ(both->copy()->getTag(), 7);
+}
+
+TEST_F(Actions, SayThatAGroupCannotBeEased) {
+    std::string log;
+    Log::setSink([&](const std::string& line) { log += line; });
+    make<Ease>(make<Sequence>(make<Delay>(1.0f)), Ease::Curve::SineOut);
+    Log::setSink(nullptr);
+    EXPECT_THAT(log, testing::HasSubstr("cannot be eased"));
 }
 
 }  // namespace
