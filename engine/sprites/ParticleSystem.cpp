@@ -65,8 +65,12 @@ bool ParticleSystem::init(int maximum) {
     m_particles.reserve(m_maximum);
     m_quads.reserve(m_maximum);
     m_settings.positionVariance = {Director::shared().getWindowSize().width / 2, 0};
-    scheduleUpdate();
     return true;
+}
+
+void ParticleSystem::onEnter() {
+    Node::onEnter();
+    scheduleUpdate();
 }
 
 bool ParticleSystem::init(const std::string& description) {

@@ -65,6 +65,7 @@ public:
     /// No new particles; those there are live to their end.
     void stop();
 
+    void onEnter() override;
     void update(float seconds) override;
     void draw(Renderer& renderer) override;
 

@@ -22,6 +22,7 @@ void Scheduler::scheduleOnStage(const Timer& timer, float interval, int repeat, 
 
 void Scheduler::add(Entry entry) {
     unschedule(entry.timer);
+    if (const auto* node = dynamic_cast<Node*>(entry.timer.getTarget())) entry.paused |= node->m_paused;
     m_timers.push_back(std::move(entry));
 }
 

@@ -37,6 +37,8 @@ TEST(ParticleSystem, EmitsWhatItsFileSaysUntilStopped) {
     }
     stage.step(0.25f, 4);
     EXPECT_EQ(count(), 15);  // its maximum
+    fire->removeFromParent();
+    stage.scene()->addChild(fire);
     fire->restart();
     stage.step(0.25f, 2);
     EXPECT_EQ(count(), 5);

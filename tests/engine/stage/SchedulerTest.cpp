@@ -150,4 +150,20 @@ TEST_F(Timers, UpdatesMayEndEachOther) {
     EXPECT_FALSE(third);
 }
 
+TEST_F(Timers, ThatAPausedNodeSchedulesWaitForItToResume) {
+    struct Ticker : Node {
+        void tick(float) { ++ticks; }
+        int ticks = 0;
+    };
+    auto* ticker = make<Ticker>();
+    stage.scene()->addChild(ticker);
+    scheduler.pauseTarget(ticker);
+    ticker->schedule(&Ticker::tick);
+    stage.step(0.1f, 3);
+    EXPECT_EQ(ticker->ticks, 0);
+    scheduler.resumeTarget(ticker);
+    stage.step(0.1f, 3);
+    EXPECT_EQ(ticker->ticks, 3);
+}
+
 }  // namespace
