@@ -165,6 +165,12 @@ void Renderer::popTarget() {
     useInnermostTarget();
 }
 
+Size Renderer::getPixelsPerUnit() const {
+    const Target& target = m_targets.back();
+    if (target.view.width <= 0 || target.view.height <= 0) return {1, 1};
+    return {target.pixels.width / target.view.width, target.pixels.height / target.view.height};
+}
+
 void Renderer::useInnermostTarget() {
     const Target& target = m_targets.back();
     useTarget(target.handle, target.view, target.pixels);

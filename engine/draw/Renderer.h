@@ -89,6 +89,8 @@ public:
     void pushTarget(unsigned target, Size size, Color4B clearColor);
     void popTarget();
     [[nodiscard]] bool isOnScreen() const { return m_targets.size() == 1; }
+    /// Pixels to a unit of the world that is being drawn, across and up.
+    [[nodiscard]] Size getPixelsPerUnit() const;
 
     /// Holds from the next frame.
     void setClearColor(Color4B color) { m_clearColor = color; }

@@ -7,6 +7,20 @@
 #include <cmath>
 
 namespace engine {
+namespace {
+
+Size inPixels(Size size, float scale) {
+    return {std::round(size.width * scale), std::round(size.height * scale)};
+}
+
+/// The way from a node's corner to the nearest corner of a pixel; none when it is scaled or turned.
+Point toWholePixel(const Affine& toWorld, Size pixelsPerUnit) {
+    if (toWorld.a != 1 || toWorld.b != 0 || toWorld.c != 0 || toWorld.d != 1) return {};
+    const auto way = [](float at, float pixels) { return std::round(at * pixels) / pixels - at; };
+    return {way(toWorld.tx, pixelsPerUnit.width), way(toWorld.ty, pixelsPerUnit.height)};
+}
+
+}  // namespace
 
 Label::Label() {
     setAnchorPoint({0.5f, 0.5f});
@@ -47,22 +61,27 @@ void Label::measure() {
     setContentSize(size);
 }
 
-void Label::makeTexture() {
-    const Size size = getContentSize();
+void Label::makeTexture(float scale) {
+    TextSource& source = TextSource::get();
+    const float fontSize = std::max(m_fontSize, std::floor(m_fontSize * scale));
+    Size size = inPixels(getContentSize(), scale);
+    // A larger font is not exactly in proportion. A line that comes out too long is squeezed, not cut.
+    for (const std::string& line : m_lines)
+        size.width = std::max(size.width, std::ceil(source.widthOf(line, fontSize)));
     Image image{static_cast<int>(size.width), static_cast<int>(size.height), {}};
     image.pixels.resize(static_cast<std::size_t>(image.width) * image.height * 4);
 
-    TextSource& source = TextSource::get();
-    const float lineHeight = source.lineHeight(m_fontSize);
-    float top = 0;
+    const float lineHeight = source.lineHeight(m_fontSize) * scale;
+    float top = (lineHeight - source.lineHeight(fontSize)) / 2;
     const float free = size.height - lineHeight * static_cast<float>(m_lines.size());
-    if (m_vertical == VerticalAlign::Center) top = free / 2;
-    if (m_vertical == VerticalAlign::Bottom) top = free;
+    if (m_vertical == VerticalAlign::Center) top += free / 2;
+    if (m_vertical == VerticalAlign::Bottom) top += free;
     for (const std::string& line : m_lines) {
-        const float left = alignedLeft(m_align, size.width, source.widthOf(line, m_fontSize));
-        source.draw(line, m_fontSize, image, static_cast<int>(left), static_cast<int>(top));
+        const float left = alignedLeft(m_align, size.width, source.widthOf(line, fontSize));
+        source.draw(line, fontSize, image, static_cast<int>(left), static_cast<int>(top));
         top += lineHeight;
     }
+    m_textureScale = scale;
     m_texture = make<Texture>(image, "text: " + m_text);
     // Too large for the device: nothing is shown, and the device asked no more.
     if (!m_texture) m_texture = make<Texture>(Image(), "text: " + m_text);
@@ -71,9 +90,13 @@ void Label::makeTexture() {
 void Label::draw(Renderer& renderer) {
     const Size size = getContentSize();
     if (size.width < 1 || size.height < 1) return;
-    if (!m_texture) makeTexture();
+    const Size pixelsPerUnit = renderer.getPixelsPerUnit();
+    const float scale = std::max(pixelsPerUnit.height, 1.0f);
+    if (!m_texture || m_textureScale != scale) makeTexture(scale);
 
-    const Quad quad = Quad::covering({{}, size}, premultiplied(getDisplayedColor(), getDisplayedOpacity()));
+    const Rect place{toWholePixel(renderer.getTransform(), pixelsPerUnit),
+                     inPixels(size, scale) * (1 / scale)};
+    const Quad quad = Quad::covering(place, premultiplied(getDisplayedColor(), getDisplayedOpacity()));
     renderer.drawQuads({&quad, 1}, m_texture, {}, getProgram());
 }
 

@@ -10,7 +10,8 @@ namespace engine {
 
 /// A text of one or more lines. Its anchor is its middle.
 ///
-/// Its size is that of the text in whole units, right after each change; (0, 0) for an empty one.
+/// Its size is that of the text in whole units, right after each change; (0, 0) for an empty one. It is drawn
+/// as finely as the screen is, and on whole pixels unless it is scaled or turned.
 class Label : public Node {
 public:
     Label();
@@ -28,7 +29,7 @@ public:
 
 private:
     void measure();
-    void makeTexture();
+    void makeTexture(float scale);
 
     std::string m_text;
     float m_fontSize = 0;
@@ -37,7 +38,8 @@ private:
     TextAlign m_align = TextAlign::Center;
     VerticalAlign m_vertical = VerticalAlign::Top;
     std::vector<std::string> m_lines;
-    Ref<Texture> m_texture;  // made when it is first drawn
+    Ref<Texture> m_texture;    // made when it is first drawn
+    float m_textureScale = 1;  // its pixels to a unit
 };
 
 }  // namespace engine

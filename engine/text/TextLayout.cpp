@@ -1,24 +1,42 @@
 #include "engine/text/TextLayout.h"
 
+#include <algorithm>
 #include <bit>
 
 namespace engine {
 namespace {
 
 constexpr char32_t kBroken = 0xFFFD;
+constexpr std::u32string_view kNeverFirst = U"，。、；：？！）】》〉」』”’…％,.;:?!)%";
+constexpr std::u32string_view kNeverLast = U"（【《〈「『“‘(";
+
+/// Whether a line may end between two characters.
+bool mayBreak(char32_t before, char32_t behind) {
+    if (before == ' ' || behind == ' ') return before != behind;
+    if (kNeverLast.find(before) != kNeverLast.npos || kNeverFirst.find(behind) != kNeverFirst.npos)
+        return false;
+    return isWrittenWithoutBlanks(before) || isWrittenWithoutBlanks(behind);
+}
 
 /// What is never broken unless it is too long alone: a word, a run of blanks, or a character of a script
-/// without blanks. Returns its end.
+/// without blanks with the marks that cling to it. Returns its end.
 std::size_t unitEnd(std::string_view text, std::size_t at) {
-    const bool blank = text[at] == ' ';
-    std::size_t end = at;
-    if (isWrittenWithoutBlanks(nextCharacter(text, end))) return end;
-    while (end < text.size() && (text[end] == ' ') == blank) {
-        std::size_t behind = end;
-        if (isWrittenWithoutBlanks(nextCharacter(text, behind))) break;
-        end = behind;
+    char32_t before = nextCharacter(text, at);
+    while (at < text.size()) {
+        std::size_t end = at;
+        const char32_t behind = nextCharacter(text, end);
+        if (mayBreak(before, behind)) break;
+        before = behind;
+        at = end;
     }
-    return end;
+    return at;
+}
+
+/// Fonts have no pictures for these two.
+std::string withoutReturnsAndTabs(std::string text) {
+    std::erase(text, '\r');
+    std::replace(text.begin(), text.end(), '\t', ' ');
+    return text;
 }
 
 /// Fills lines up to a width.
@@ -95,7 +113,7 @@ std::vector<std::string> breakLines(const std::string& text, float width,
     Breaker breaker(width, widthOf);
     for (std::size_t at = 0; at <= text.size();) {
         const std::size_t end = std::min(text.find('\n', at), text.size());
-        breaker.addParagraph(std::string_view(text).substr(at, end - at));
+        breaker.addParagraph(withoutReturnsAndTabs(text.substr(at, end - at)));
         at = end + 1;
     }
     return std::move(breaker.lines);

@@ -18,7 +18,7 @@ char32_t nextCharacter(std::string_view text, std::size_t& at);
 
 /// Breaks a text into lines: at "\n" always, and where a line would be wider than `width` (0 or less: any
 /// width) at blanks, between characters of scripts without blanks, and inside a word only when the word
-/// alone is too long.
+/// alone is too long. No line begins with a closing mark such as "。". A tab is a blank, "\r" is left out.
 [[nodiscard]] std::vector<std::string> breakLines(const std::string& text, float width,
                                                   const std::function<float(const std::string&)>& widthOf);
 

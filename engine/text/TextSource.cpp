@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/draw/Texture.h"
+#include "engine/text/TextLayout.h"
 
 #include <algorithm>
 #include <cmath>
@@ -9,6 +10,7 @@
 #include <map>
 #include <memory>
 #include <SDL_ttf.h>
+#include <unordered_map>
 
 namespace engine {
 namespace {
@@ -46,9 +48,23 @@ public:
     }
 
     [[nodiscard]] float widthOf(const std::string& line, float size) override {
+        TTF_Font* font = ofSize(size);
+        if (!font) return 0;
+        // The library keeps few glyphs and would load a Chinese line's anew each time. Those characters
+        // are as wide beside any neighbour, so each is measured once.
+        auto& known = m_widths[font];
         int width = 0;
-        if (TTF_Font* font = ofSize(size)) TTF_SizeUTF8(font, line.c_str(), &width, nullptr);
-        return static_cast<float>(width);
+        std::size_t measured = 0;
+        for (std::size_t at = 0; at < line.size();) {
+            const std::size_t begin = at;
+            const char32_t character = nextCharacter(line, at);
+            if (!isWrittenWithoutBlanks(character)) continue;
+            const auto [entry, isNew] = known.try_emplace(character);
+            if (isNew) entry->second = measure(font, line.substr(begin, at - begin));
+            width += measure(font, line.substr(measured, begin - measured)) + entry->second;
+            measured = at;
+        }
+        return static_cast<float>(width + measure(font, line.substr(measured)));
     }
     [[nodiscard]] float lineHeight(float size) override {
         TTF_Font* font = ofSize(size);
@@ -76,6 +92,12 @@ private:
         void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
     };
 
+    static int measure(TTF_Font* font, const std::string& text) {
+        int width = 0;
+        if (!text.empty()) TTF_SizeUTF8(font, text.c_str(), &width, nullptr);
+        return width;
+    }
+
     TTF_Font* ofSize(float size) {
         const int points = std::max(1, static_cast<int>(std::lround(size)));
         auto& font = m_sizes[points];
@@ -91,6 +113,7 @@ private:
 
     FontFile m_file;
     std::map<int, std::unique_ptr<TTF_Font, Close>> m_sizes;
+    std::map<const TTF_Font*, std::unordered_map<char32_t, int>> m_widths;
 };
 
 TextSource* g_source = nullptr;

@@ -59,6 +59,43 @@ TEST(Label, ShowsLatinAndChineseWithTheInstalledFont) {
     EXPECT_EQ(whitest(box.maxX() + 1, 200), 0);
 }
 
+TEST(Label, IsAsSharpBetweenTwoUnitsAsOnOne) {
+    Screen screen(60, 60);
+    const Ref<Label> label = make<Label>("Hill", "Arial", 20);
+    label->setAnchorPoint({});
+    const auto pictureAt = [&](Point place) {
+        label->setPosition(place);
+        screen.show(*label);
+        std::vector<int> shades;
+        for (float x = 0; x < 60; ++x) {
+            for (float y = 0; y < 60; ++y)
+                shades.push_back(screen.at(x, y).r);
+        }
+        return shades;
+    };
+    EXPECT_EQ(pictureAt({9.5f, 9.5f}), pictureAt({10, 10}));
+}
+
+TEST(Label, UsesAllPixelsOfAFineScreen) {
+    // Pixels that are neither ink nor paper: a stretched text has many more than a large one.
+    const auto countGrey = [](int pixelsPerUnit) {
+        const auto scale = static_cast<float>(pixelsPerUnit);
+        Screen screen(180 / scale, 90 / scale, pixelsPerUnit);
+        const Ref<Label> label = make<Label>("城墙", "Arial", 60 / scale);
+        label->setPosition({90 / scale, 45 / scale});
+        screen.show(*label);
+        int grey = 0;
+        for (float x = 0.5f; x < 180; ++x) {
+            for (float y = 0.5f; y < 90; ++y) {
+                const int shade = screen.at(x / scale, y / scale).r;
+                grey += shade > 20 && shade < 235;
+            }
+        }
+        return grey;
+    };
+    EXPECT_NEAR(countGrey(3), countGrey(1), 30);
+}
+
 TEST(Label, CutsOffWhatItsHeightHasNoRoomFor) {
     Screen screen(60, 90);
     for (const VerticalAlign align : {VerticalAlign::Top, VerticalAlign::Center, VerticalAlign::Bottom}) {

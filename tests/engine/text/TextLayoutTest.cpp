@@ -28,6 +28,9 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
         {"go unbelievable", 5, {"go", "unbel", "ievab", "le"}},
         {"攻打敌人的城堡", 6, {"攻打敌", "人的城", "堡"}},
         {"攻打abc城", 6, {"攻打", "abc城"}},
+        {"攻打敌。人，的", 6, {"攻打", "敌。", "人，的"}},
+        {"攻打（敌）", 6, {"攻打", "（敌）"}},
+        {"one\ttwo\r\nthree", 0, {"one two", "three"}},
         {"攻打", 1, {"攻", "打"}},
         {"\xFF\xE6x", 2, {"\xFF\xE6", "x"}},
     };
