@@ -148,18 +148,33 @@ bool EditBox::isEditing() const {
 void EditBox::beginEditing() {
     if (!m_enabled || !isRunning() || isEditing()) return;
     keys().setTextDelegate(this);
+    schedule(&EditBox::watchSight);  // an ancestor that is hidden tells nobody
     refresh();
     if (m_delegate) m_delegate->editBoxEditingDidBegin(this);
 }
 
+bool EditBox::closeIfHidden() {
+    for (const Node* node = this; node; node = node->getParent()) {
+        if (node->isVisible()) continue;
+        keys().setTextDelegate(nullptr);
+        return true;
+    }
+    return false;
+}
+
+void EditBox::watchSight(float /*seconds*/) {
+    closeIfHidden();
+}
+
 void EditBox::keyboardClosed() {
+    unschedule(&EditBox::watchSight);
     refresh();
     if (m_delegate) m_delegate->editBoxEditingDidEnd(this);
 }
 
 void EditBox::onExit() {
     // Without a word: whoever listens is leaving as well.
-    EditBoxDelegate* delegate = std::exchange(m_delegate, nullptr);
+    const Delegate<EditBoxDelegate> delegate = std::exchange(m_delegate, nullptr);
     if (isEditing()) keys().setTextDelegate(nullptr);
     m_delegate = delegate;
     Layer::onExit();
@@ -173,6 +188,7 @@ void EditBox::changeText(const std::string& text) {
 }
 
 void EditBox::textTyped(const std::string& text) {
+    if (closeIfHidden()) return;
     std::size_t fits = text.size();
     if (m_maxLength > 0) {
         int room = m_maxLength - countCharacters(m_text);
@@ -183,7 +199,7 @@ void EditBox::textTyped(const std::string& text) {
 }
 
 void EditBox::backspaceTyped() {
-    if (m_text.empty()) return;
+    if (closeIfHidden() || m_text.empty()) return;
     std::size_t last = 0;
     for (std::size_t at = 0; at < m_text.size();) {
         last = at;
@@ -193,6 +209,7 @@ void EditBox::backspaceTyped() {
 }
 
 void EditBox::returnTyped() {
+    if (closeIfHidden()) return;
     const Ref<EditBox> held(this);
     keys().setTextDelegate(nullptr);
     // Told of the end, the delegate may have closed the screen, itself included.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Delegate.h"
 #include "engine/input/KeyDispatcher.h"
 #include "engine/sprites/ColorLayer.h"
 #include "engine/sprites/NineSlice.h"
@@ -12,7 +13,7 @@ namespace engine {
 
 class EditBox;
 
-/// Told what the player does with an edit box. Not owned.
+/// Told what the player does with an edit box. Not owned, see `Delegate`.
 ///
 /// In this order: begin, each typed change, end, and after the return key `editBoxReturn`.
 class EditBoxDelegate {
@@ -41,7 +42,8 @@ private:
 
 /// One line of text that the player can change. A tap opens the keyboard, unless its touches are off.
 ///
-/// A finger that lands outside the open box only ends the editing. Its anchor is its middle.
+/// A finger that lands outside the open box only ends the editing, and so does the back key. The editing
+/// also ends when the box or one of its ancestors is hidden. Its anchor is its middle.
 class EditBox : public Layer, private TextDelegate {
 public:
     enum class InputFlag { Sensitive = 1, Password = 2 };
@@ -92,6 +94,9 @@ private:
     friend class EditBoxView;
 
     void beginEditing();
+    /// Ends the editing when the box cannot be seen; true when it has.
+    bool closeIfHidden();
+    void watchSight(float seconds);
     void textTyped(const std::string& text) override;
     void backspaceTyped() override;
     void returnTyped() override;
@@ -100,7 +105,7 @@ private:
     void changeText(const std::string& text);
     void refresh();
 
-    EditBoxDelegate* m_delegate = nullptr;
+    Delegate<EditBoxDelegate> m_delegate;
     EditBoxView m_view{*this};
     std::string m_text;
     std::string m_placeholder;

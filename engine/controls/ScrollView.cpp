@@ -23,7 +23,11 @@ constexpr float kBeyondEnd = 0.2f;       // of the view: how far coasting goes
 bool ScrollView::init(Size viewSize, Node* container) {
     setViewSize(viewSize);
     setCascadeOpacity(true);
-    setContainer(container ? container : make<Layer>());
+    if (!container) {
+        container = make<Layer>();
+        container->setCascadeOpacity(true);
+    }
+    setContainer(container);
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
     return true;

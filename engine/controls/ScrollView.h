@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/actions/Action.h"
+#include "engine/base/Delegate.h"
 #include "engine/base/Geometry.h"
 #include "engine/stage/Layer.h"
 
@@ -11,7 +12,7 @@ namespace engine {
 
 class ScrollView;
 
-/// Told what happens to a scroll view. Not owned.
+/// Told what happens to a scroll view. Not owned, see `Delegate`.
 class ScrollViewDelegate {
 public:
     virtual ~ScrollViewDelegate() = default;
@@ -29,7 +30,7 @@ class ScrollView : public Layer {
 public:
     enum class Direction { Horizontal, Vertical, Both };
 
-    /// Without a container it gets an empty layer.
+    /// Without a container it gets an empty layer, whose children fade with the view.
     bool init(Size viewSize, Node* container = nullptr);
 
     /// The view is its content size.
@@ -84,7 +85,7 @@ private:
     void forget(const Touch* touch);
 
     Ref<Node> m_container;
-    ScrollViewDelegate* m_delegate = nullptr;
+    Delegate<ScrollViewDelegate> m_delegate;
     Direction m_direction = Direction::Both;
     std::vector<Ref<Touch>> m_fingers;
     Point m_touchPoint;  // of the only finger, in the view's space

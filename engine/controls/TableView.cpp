@@ -11,6 +11,7 @@ constexpr std::size_t kMostUnused = 32;  // rows; a source that never uses them 
 
 TableCell::TableCell() {
     setAnchorCounted(false);
+    setCascadeOpacity(true);
 }
 
 bool TableView::init(TableViewDataSource* source, Size viewSize, Node* container) {
@@ -30,7 +31,7 @@ void TableView::measureRows() {
     m_ends.clear();
     float end = 0;
     const unsigned rows = m_source ? m_source->numberOfCellsInTableView(this) : 0;
-    for (unsigned row = 0; row < rows; ++row) {
+    for (unsigned row = 0; row < rows && m_source; ++row) {
         const Size size = m_source->tableCellSizeForIndex(this, row);
         m_ends.push_back(end += isHorizontal() ? size.width : size.height);
     }
@@ -50,10 +51,17 @@ void TableView::reloadData() {
 void TableView::recycle(TableCell* cell) {
     const Ref<TableCell> held(cell);
     m_cells.erase(cell->m_index);
-    cell->removeFromParent();
-    if (m_unused.size() == kMostUnused) m_unused.erase(m_unused.begin());
-    m_unused.push_back(held);
+    cell->removeFromParent(false);
+    keepUnused(cell);
     if (m_tableDelegate) m_tableDelegate->tableCellWillRecycle(this, cell);
+}
+
+void TableView::keepUnused(TableCell* cell) {
+    if (m_unused.size() == kMostUnused) {
+        m_unused.front()->cleanup();
+        m_unused.erase(m_unused.begin());
+    }
+    m_unused.emplace_back(cell);
 }
 
 TableCell* TableView::dequeueCell() {
@@ -112,11 +120,19 @@ void TableView::buildSeenRows() {
     for (const auto& [row, cell] : m_cells) {
         if (row < first || row >= last) gone.push_back(cell);
     }
-    for (const Ref<TableCell>& cell : gone)
+    // Whoever is called may reload or scroll the table; that inner build then has the last word.
+    const unsigned build = ++m_builds;
+    for (const Ref<TableCell>& cell : gone) {
         recycle(cell);
+        if (build != m_builds) return;
+    }
     for (unsigned row = first; row < last; ++row) {
         if (!m_source || m_cells.contains(row)) continue;
         TableCell* cell = m_source->tableCellAtIndex(this, row);
+        if (build != m_builds) {
+            if (cell && !cell->getParent()) keepUnused(cell);
+            return;
+        }
         if (!cell) continue;
         cell->m_index = row;
         m_cells[row] = cell;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Delegate.h"
 #include "engine/controls/ScrollView.h"
 
 #include <map>
@@ -9,7 +10,9 @@ namespace engine {
 
 class TableView;
 
-/// One row of a table. Its position is its lower-left corner.
+/// One row of a table. Its position is its lower-left corner; what it shows fades with it.
+///
+/// While it waits to be used again, its actions and timers rest.
 class TableCell : public Node {
 public:
     TableCell();
@@ -20,7 +23,7 @@ private:
     unsigned m_index = 0;
 };
 
-/// Says what a table shows. Not owned.
+/// Says what a table shows. Not owned, see `Delegate`.
 class TableViewDataSource {
 public:
     virtual ~TableViewDataSource() = default;
@@ -32,7 +35,7 @@ public:
     virtual unsigned numberOfCellsInTableView(TableView* table) = 0;
 };
 
-/// Told what happens to a table. Not owned.
+/// Told what happens to a table. Not owned, see `Delegate`.
 class TableViewDelegate : public ScrollViewDelegate {
 public:
     virtual void tableCellTouched(TableView* /*table*/, TableCell* /*cell*/) {}
@@ -57,7 +60,7 @@ public:
     void setVerticalFillOrder(VerticalFillOrder order) { m_fillOrder = order; }
 
     /// Asks for everything anew, goes back to the start and builds the rows seen there, in order. May be
-    /// called at any time, also during a touch.
+    /// called at any time, also during a touch and while the source builds a row.
     void reloadData();
 
     /// Null when the row is not built.
@@ -96,13 +99,15 @@ private:
     [[nodiscard]] unsigned rowAt(float fromStart) const;
     void buildSeenRows();
     void recycle(TableCell* cell);
+    void keepUnused(TableCell* cell);
 
-    TableViewDataSource* m_source = nullptr;
-    TableViewDelegate* m_tableDelegate = nullptr;
+    Delegate<TableViewDataSource> m_source;
+    Delegate<TableViewDelegate> m_tableDelegate;
     VerticalFillOrder m_fillOrder = VerticalFillOrder::TopDown;
     std::vector<float> m_ends;  // how far each row's far edge lies from the table's start
     std::map<unsigned, Ref<TableCell>> m_cells;
     std::vector<Ref<TableCell>> m_unused;
+    unsigned m_builds = 0;  // how often the seen rows were built
 };
 
 }  // namespace engine

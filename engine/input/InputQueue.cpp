@@ -14,6 +14,7 @@ void InputQueue::deliver(TouchDispatcher& touches, KeyDispatcher& keys) {
     for (std::size_t i = 0; i < events.size(); ++i) {
         const Input& event = events[i];
         TextDelegate* writer = keys.getTextDelegate();
+        const bool canType = writer && touches.isDelivering();
         switch (event.kind) {
             case Kind::Down:
                 if (!writer || !writer->fingerLanded(event.place))
@@ -30,13 +31,13 @@ void InputQueue::deliver(TouchDispatcher& touches, KeyDispatcher& keys) {
                 keys.back();
                 break;
             case Kind::Text:
-                if (writer) writer->textTyped(event.text);
+                if (canType) writer->textTyped(event.text);
                 break;
             case Kind::Backspace:
-                if (writer) writer->backspaceTyped();
+                if (canType) writer->backspaceTyped();
                 break;
             case Kind::Return:
-                if (writer) writer->returnTyped();
+                if (canType) writer->returnTyped();
                 break;
         }
     }

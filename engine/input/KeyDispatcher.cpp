@@ -10,6 +10,7 @@ void KeyDispatcher::setTextDelegate(TextDelegate* delegate) {
 }
 
 void KeyDispatcher::back() {
+    if (m_textDelegate) return setTextDelegate(nullptr);
     for (std::size_t i = 0; i < m_delegates.size(); ++i)
         m_delegates[i]->keyBackClicked();
 }

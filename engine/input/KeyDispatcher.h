@@ -37,7 +37,7 @@ public:
     void setTextDelegate(TextDelegate* delegate);
     [[nodiscard]] TextDelegate* getTextDelegate() const { return m_textDelegate; }
 
-    /// Tells every key delegate, in order of adding.
+    /// Closes the keyboard when it is open; else tells every key delegate, in order of adding.
     void back();
 
 private:

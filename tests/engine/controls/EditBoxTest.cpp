@@ -1,4 +1,6 @@
 #include "engine/controls/EditBox.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/stage/Director.h"
 #include "engine/testing/TestStage.h"
 
 #include <gtest/gtest.h>
@@ -138,6 +140,57 @@ TEST_F(EditBoxTest, OpensOnlyOneAtATime) {
     box->setTouchEnabled(false);
     stage.tap(300, 300);
     EXPECT_FALSE(box->isEditing()) << "its touches are off";
+}
+
+TEST_F(EditBoxTest, LetsItsDialogCloseItselfOnReturn) {
+    struct Dialog : Node, EditBoxDelegate {
+        void editBoxReturn(EditBox*) override {
+            const WeakRef<Node> self(this);
+            removeFromParent();
+            EXPECT_TRUE(self);
+        }
+    };
+    const WeakRef<Dialog> dialog = make<Dialog>();
+    stage.scene()->addChild(dialog.get());
+    box->setDelegate(dialog.get());
+    stage.tap(300, 300);
+    stage.returnKey();
+    stage.step(0.02f);
+    EXPECT_FALSE(dialog);
+}
+
+TEST_F(EditBoxTest, EndsTheEditingWhenItCannotBeSeen) {
+    for (const char* typed : {"", "lost"}) {
+        told.order.clear();
+        stage.scene()->setVisible(true);
+        stage.tap(300, 300);
+        stage.scene()->setVisible(false);
+        if (*typed) stage.type(typed);
+        stage.step(0.02f);
+        EXPECT_EQ(told.order, "begin end ");
+    }
+}
+
+TEST_F(EditBoxTest, KeepsTheBackKeyToItselfWhileItIsOpen) {
+    struct Back : KeyDelegate {
+        void keyBackClicked() override { ++count; }
+        int count = 0;
+    } back;
+    Director::shared().getKeyDispatcher().add(&back);
+    stage.tap(300, 300);
+    stage.back();
+    stage.back();
+    stage.step(0.02f);
+    EXPECT_EQ(told.order, "begin end ");
+    EXPECT_EQ(back.count, 1);
+}
+
+TEST_F(EditBoxTest, TakesNoKeysWhileTouchesAreOff) {
+    stage.tap(300, 300);
+    Director::shared().getTouchDispatcher().setDelivery(false);
+    stage.returnKey();
+    type("lost");
+    EXPECT_EQ(told.order, "begin ");
 }
 
 }  // namespace

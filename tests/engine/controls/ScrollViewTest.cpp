@@ -1,8 +1,10 @@
+#include "engine/actions/Motion.h"
 #include "engine/controls/TableView.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
 #include "engine/testing/TestStage.h"
 
+#include <functional>
 #include <gtest/gtest.h>
 
 namespace {
@@ -152,6 +154,7 @@ protected:
     unsigned numberOfCellsInTableView(TableView*) override { return count; }
     TableCell* tableCellAtIndex(TableView* table, unsigned row) override {
         built += std::to_string(row) + " ";
+        if (whileBuilding) std::exchange(whileBuilding, nullptr)();
         TableCell* cell = table->dequeueCell();
         if (!cell) ++made;
         return cell ? cell : make<TableCell>();
@@ -172,6 +175,7 @@ protected:
     unsigned count = 10;
     int made = 0;
     std::string built;
+    std::function<void()> whileBuilding;  // once
 };
 
 TEST_F(TableViewTest, BuildsTheRowsThatAreSeenAndUsesThemAgain) {
@@ -234,6 +238,59 @@ TEST_F(TableViewTest, CanBeReloadedDuringATouch) {
     stage.step(0.02f);
     EXPECT_EQ(told.rows, "lit1 dark1 ");
     EXPECT_NE(table->cellAtIndex(0), nullptr);
+}
+
+TEST_F(TableViewTest, CanBeReloadedWhileItBuildsARow) {
+    for (const unsigned rows : {4u, 0u}) {
+        whileBuilding = [&] {
+            count = rows;
+            table->reloadData();
+        };
+        start();
+        EXPECT_EQ(table->getContainer()->getChildrenCount(), rows);
+    }
+}
+
+TEST_F(TableViewTest, RowsThatAreUsedAgainGoOnMoving) {
+    start();
+    auto* star = make<Node>();
+    table->cellAtIndex(0)->addChild(star);
+    star->runAction(make<MoveBy>(1.0f, Point{10, 0}));
+    table->reloadData();
+    stage.step(0.5f, 3);
+    EXPECT_EQ(star->getPositionX(), 10);
+}
+
+TEST_F(TableViewTest, RowsFadeWithIt) {
+    start();
+    table->setOpacity(50);
+    EXPECT_EQ(table->cellAtIndex(0)->getDisplayedOpacity(), 50);
+}
+
+TEST_F(TableViewTest, LetsItsDialogCloseItselfOnARow) {
+    struct Dialog : Node, TableViewDelegate {
+        void tableCellHighlight(TableView*, TableCell*) override {
+            if (closesOnLanding) close();
+        }
+        void tableCellTouched(TableView*, TableCell*) override { close(); }
+        void close() {
+            const WeakRef<Node> self(this);
+            removeFromParent();
+            EXPECT_TRUE(self);
+        }
+        bool closesOnLanding = false;
+    };
+    for (const bool onLanding : {false, true}) {
+        const WeakRef<Dialog> dialog = make<Dialog>();
+        dialog->closesOnLanding = onLanding;
+        table->removeFromParent();
+        table->setDelegate(dialog.get());
+        dialog->addChild(table);
+        stage.scene()->addChild(dialog.get());
+        start();
+        stage.tap(50, 60);
+        EXPECT_FALSE(dialog);
+    }
 }
 
 }  // namespace

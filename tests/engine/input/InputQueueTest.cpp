@@ -19,6 +19,7 @@ public:
     void ccTouchEnded(Touch*, Event*) override { hear("up"); }
     void keyBackClicked() override {
         hear("back");
+        Director::shared().getKeyDispatcher().setTextDelegate(this);
         // What comes in meanwhile is for the next frame.
         Director::shared().getInput().text("late");
     }
@@ -44,12 +45,13 @@ TEST(InputQueue, DeliversFingersKeysAndTextInTheOrderInWhichTheyCame) {
     stage.touch().down(1, 1).move(2, 2).move(3, 3);
     stage.type("a");
     stage.touch().move(4, 4);
-    stage.back();
     stage.returnKey();
+    stage.back();  // closes the keyboard
+    stage.back();
     stage.touch().up();
     EXPECT_TRUE(ear->heard.empty());
     stage.stepFrames();
-    EXPECT_THAT(ear->heard, testing::ElementsAre("down", "move", "a", "move", "back", "return", "up"));
+    EXPECT_THAT(ear->heard, testing::ElementsAre("down", "move", "a", "move", "return", "back", "up"));
     stage.stepFrames();
     EXPECT_EQ(ear->heard.back(), "late");
 }
