@@ -4,7 +4,7 @@ import functools
 import math
 import zlib
 
-from PIL import Image, ImageDraw, ImageFont
+from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
 
 FONT = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"  # Latin and Chinese
 SMOOTH = 3  # drawn this much larger, then shrunk
@@ -93,6 +93,44 @@ class Canvas:
             fill,
         )
 
+    def slab(self, x0, y0, x1, y1, top, bottom, radius=0.0, edge=0.0, ink=INK):
+        """A box whose colour runs from `top` to `bottom`."""
+        box = [x0 * SMOOTH, y0 * SMOOTH, x1 * SMOOTH - 1, y1 * SMOOTH - 1]
+        radius = min(radius, (x1 - x0) / 2, (y1 - y0) / 2) * SMOOTH
+        mask = Image.new("L", self._image.size)
+        ImageDraw.Draw(mask).rounded_rectangle(box, radius, 255)
+        self._image.paste(self._run(y0, y1, top, bottom), mask=mask)
+        if edge:
+            self._draw.rounded_rectangle(box, radius, None, ink, round(edge * SMOOTH))
+
+    def _run(self, y0, y1, top, bottom):
+        column = Image.new("RGBA", (1, self._image.height))
+        parts = (min(1, max(0, (y / SMOOTH - y0) / (y1 - y0))) for y in range(column.height))
+        column.putdata([tuple(round(a + (b - a) * part) for a, b in zip(top, bottom)) for part in parts])
+        return column.resize(self._image.size, Image.Resampling.NEAREST)
+
+    def light(self, y0, y1):
+        """Darkens what is drawn a little towards y1."""
+        self._image.paste(
+            ImageChops.multiply(self._image, self._run(y0, y1, (255,) * 4, (214, 204, 198, 255)))
+        )
+
+    def outline(self, width):
+        """A dark line around all that is drawn."""
+        spread = self._image.getchannel("A").filter(ImageFilter.GaussianBlur(width * SMOOTH * 0.7))
+        below = Image.new("RGBA", self._image.size, INK)
+        below.putalpha(spread.point(lambda alpha: min(255, max(0, alpha - 12) * 9)))
+        self._image.paste(Image.alpha_composite(below, self._image))
+
+    def mirror(self):
+        self._image.paste(self._image.transpose(Image.Transpose.FLIP_LEFT_RIGHT))
+
+    def lay(self, other, x=0, y=0, opacity=1.0):
+        """Another sheet over this one, its top left at (x, y)."""
+        image = other._image.copy()
+        image.putalpha(image.getchannel("A").point(lambda alpha: round(alpha * opacity)))
+        self._image.alpha_composite(image, (round(x * SMOOTH), round(y * SMOOTH)))
+
     def line(self, points, tone, width=2.0):
         thick = max(1, round(width * SMOOTH))
 
@@ -144,7 +182,7 @@ class Canvas:
             [x0 * SMOOTH, y0 * SMOOTH, x1 * SMOOTH, y1 * SMOOTH], radius * SMOOTH, (0, 0, 0, 0)
         )
 
-    def text(self, words, x, y, width, height, tone=INK, rim=None):
+    def text(self, words, x, y, width, height, tone=INK, rim=None, edge=1.0):
         """As large as fits into the box around (x, y); nothing where nobody could read it."""
         for size in range(min(48, int(height)), 7, -1):
             if font(size).getlength(words) <= width:
@@ -154,7 +192,7 @@ class Canvas:
                     tone,
                     font(size * SMOOTH),
                     "mm",
-                    stroke_width=SMOOTH if rim else 0,
+                    stroke_width=round(edge * SMOOTH) if rim else 0,
                     stroke_fill=rim,
                 )
                 return size

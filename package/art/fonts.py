@@ -4,7 +4,8 @@ from PIL import Image, ImageDraw
 from canvas import font
 
 NUMBERS = "0123456789+-,.:/%xKMLv "
-COLOURS = {"red0": (235, 72, 58), "red1": (255, 190, 70), "blue0": (90, 170, 245), "blue1": (250, 250, 250)}
+COLOURS = {"red0": (235, 72, 58), "red1": (255, 190, 70), "blue0": (214, 238, 255), "blue1": (250, 250, 250)}
+TEXT_SIZE, NUMBER_SIZE = 30, 26  # labels scale the fonts from these sizes
 RIM = 2  # room around each letter for its dark outline
 
 
@@ -23,14 +24,15 @@ def place(letters, size, width, height):
 
 
 def make(name, width, height, letters=""):
-    """Picture and description, the letters as large as they all fit in."""
-    letters = NUMBERS if name.startswith("num_") else letters
-    size = next(size for size in range(22, 0, -1) if place(letters, size, width, height))
+    """Picture and description; `letters` are those of a font for text."""
+    letters, size = (NUMBERS, NUMBER_SIZE) if name.startswith("num_") else (letters, TEXT_SIZE)
+    places = place(letters, size, width, height)
+    if not places:
+        raise ValueError(f"no room for {len(letters)} letters: give it a larger size in the catalogue")
     colour = next((colour for key, colour in COLOURS.items() if key in name), (255, 255, 255))
     image = Image.new("RGBA", (width, height))
     draw = ImageDraw.Draw(image)
     line = size + 2 * RIM
-    places = place(letters, size, width, height)
     rows = [
         f'info face="{name}" size={size}',
         f"common lineHeight={line} base={size} scaleW={width} scaleH={height} pages=1",
@@ -39,7 +41,13 @@ def make(name, width, height, letters=""):
     ]
     for letter, x, y, cell, advance in places:
         draw.text(
-            (x + RIM, y), letter, (*colour, 255), font(size), stroke_width=1, stroke_fill=(44, 30, 34, 255)
+            (x + RIM, y + RIM + size / 2),
+            letter,
+            (*colour, 255),
+            font(size),
+            "lm",
+            stroke_width=RIM,
+            stroke_fill=(44, 30, 34, 255),
         )
         rows.append(
             f"char id={ord(letter)} x={x} y={y} width={cell} height={line}"

@@ -150,7 +150,9 @@ def _widgets(line, pictures, turn=None):
             turns = series[3].split(",")
         else:
             first, last = int(series[1]), int(series[2])
-            turns = [str(i) for i in (range(first, last + 1) if first <= last else range(first, last - 1, -1))]
+            turns = [
+                str(i) for i in (range(first, last + 1) if first <= last else range(first, last - 1, -1))
+            ]
     for own in turns:
         words = [name.replace(series[0], own) if series else name, *line.words[1:]]
         if own is not None:
@@ -206,7 +208,10 @@ def _arrange(widget, axis):
     lanes, gap = widget.lanes(axis), widget.gap[axis]
     if widget.is_lined_up(axis) and lanes:
         shares = [
-            max((amount for kind, amount in (c.wish[axis] or FILL for c in lane) if kind == "share"), default=0)
+            max(
+                (amount for kind, amount in (c.wish[axis] or FILL for c in lane) if kind == "share"),
+                default=0,
+            )
             for lane in lanes
         ]
         rooms = [
@@ -278,7 +283,9 @@ def _finish(top, pictures):
         top.place[axis] = (SCREEN[axis] - top.size[axis]) / 2
     top.place = [top.place[0] + top.move[0], top.place[1] - top.move[1]]
     if "dialog" not in top.flags:
-        top.place = [top.at[0], SCREEN[1] - top.at[1] - top.size[1]] if top.at else [0, SCREEN[1] - top.size[1]]
+        top.place = (
+            [top.at[0], SCREEN[1] - top.at[1] - top.size[1]] if top.at else [0, SCREEN[1] - top.size[1]]
+        )
     elif "nocanvas" not in top.flags:
         board = copy.copy(top)
         board.name = top.root

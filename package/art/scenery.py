@@ -1206,7 +1206,7 @@ SCENERY = {
     "tuto_click": (
         60,
         60,
-        [piece("ring", "touch_halo", 0, 0), piece("hand", "finger_click1", 20, -20, depth=1)],
+        [piece("ring", "touch_halo", 0, 0), piece("hand", "finger_click2", 20, -20, depth=1)],
         {
             "animation": lambda bones: {
                 "hand": timed(0.8, move=[(14, -14), (0, 0), (14, -14)]),

@@ -1,7 +1,5 @@
 """Signs that say what a button, an item or a mark is for. Each draws into a square with its middle at (x, y)
-and half its side r. SIGNS finds the sign that a picture's name asks for."""
-import re
-
+and half its side r."""
 from canvas import INK, shade
 
 WHITE = (255, 255, 255, 255)
@@ -487,22 +485,11 @@ def hand(c, x, y, r, tone=(246, 206, 166, 255)):
 
 
 def helmet(c, x, y, r, tone=STEEL):
-    c.shape(
-        [
-            (x - r * 0.75, y + r * 0.6),
-            (x - r * 0.75, y - r * 0.2),
-            (x - r * 0.35, y - r * 0.75),
-            (x + r * 0.35, y - r * 0.75),
-            (x + r * 0.75, y - r * 0.2),
-            (x + r * 0.75, y + r * 0.6),
-            (x + r * 0.25, y + r * 0.75),
-            (x + r * 0.2, y + r * 0.1),
-            (x - r * 0.2, y + r * 0.1),
-            (x - r * 0.25, y + r * 0.75),
-        ],
-        tone,
-    )
-    c.line([(x, y - r * 0.95), (x, y - r * 0.1)], RED, r * 0.24)
+    c.oval(x - r * 0.2, y - r * 0.98, x + r * 0.5, y - r * 0.45, RED)
+    c.box(x - r * 0.72, y - r * 0.7, x + r * 0.72, y + r * 0.9, tone, 1.5, r * 0.6)
+    c.box(x - r * 0.8, y - r * 0.2, x + r * 0.8, y + r * 0.02, shade(tone, 1.4), 1, 2)
+    c.box(x - r * 0.5, y + r * 0.1, x + r * 0.5, y + r * 0.32, INK, 0, 2)
+    c.box(x - r * 0.11, y + r * 0.1, x + r * 0.11, y + r * 0.88, INK, 0)
 
 
 def armour(c, x, y, r, tone=STEEL):
@@ -589,90 +576,237 @@ def spiral(c, x, y, r, tone=VIOLET):
 
 
 def letter(words):
-    return lambda c, x, y, r, tone=WHITE: c.text(words, x, y, r * 2, r * 1.8, tone, INK)
+    """Drawn over its own outline, which makes it bold."""
+    return lambda c, x, y, r, tone=WHITE: c.text(words, x, y, r * 2, r * 2, tone, tone, r / 18)
 
 
-# The first that a name contains.
-SIGNS = [
-    (re.compile(pattern), sign)
-    for pattern, sign in [
-        (r"(chest|box).*open|can_open", open_chest),
-        (r"chest|treasure|_box|bag", chest),
-        (r"offline", minus),
-        (r"online", tick),
-        (r"star(?!t)", star),
-        (r"key$", lock),
-        (r"at_normal", hammer),
-        (r"at_sting", sword),
-        (r"at_magic", spiral),
-        (r"dt_none", boot),
-        (r"dt_light", armour),
-        (r"dt_heavy", helmet),
-        (r"blade", sword),
-        (r"teleport|twist", spiral),
-        (r"endpoint", flag),
-        (r"organ", lever),
-        (r"cross|close(?!d)|cancel|roadblock|delete|fail|mp_shortage|mpshort|restrict|disable", cross),
-        (r"minus", minus),
-        (r"(?<!sur)plus|resource_add|invite|cheer", plus),
-        (r"confirm|_ok\b|ok$|_sel\b|unsel|smallhook|complete", tick),
-        (r"mail|envelope|email", envelope),
-        (r"chat|talk|speech|speel|msg", speech),
-        (r"gear|setting|layout|save|soldier_tech|war_tech", gear),
-        (r"switch", lever),
-        (r"point$|node$|path$|symble", dot),
-        (r"music", note),
-        (r"sound", speaker),
-        (r"eyes_close", shut_eye),
-        (r"eyes|recommend|eye_", eye),
-        (r"friend|members|people|union_join|popu|armys|recr", people),
-        (r"return|backcamp|back_chat|changerow", arrow_left),
-        (r"refresh|transfer|restart|turn|replenish|revenge", turn),
-        (r"gift|rew|prize|lottery", gift),
-        (r"coin|gold|money|mine", coin),
-        (r"zeus|diamon|ruby|gem|charge|favour", gem),
-        (r"clock|time|cooldown|accelerate|im_acc|speedup|hosting", clock),
-        (r"lock", lock),
-        (r"forge|hammer|strengthen|decompose|smith", hammer),
-        (r"search|lens", lens),
-        (r"fire|burn|flame", flame),
-        (r"frozen|ice|snow", snow),
-        (r"thunder|attack_speed|flash", bolt),
-        (r"poison|mp\b|_mp|mana|movepoint", drop),
-        (r"autohp|hp\b|_hp|life|cure|heal", heart),
-        (r"magic|skill|spell|vertigo|stun", spiral),
-        (r"sting|crit", sword),
-        (r"pvp|fight|battle|attack|war|challenge|vs$|combat|boss", swords),
-        (r"shield|heavy|defen|dp\b|_dp|dodge|rebound|light$", shield),
-        (r"helmet", helmet),
-        (r"cloth|equip", armour),
-        (r"pants", trousers),
-        (r"shoe|slow", boot),
-        (r"decorate", ring),
-        (r"weapon|arms|_ap", sword),
-        (r"mission|task|reel|book|stat$|read", scroll),
-        (r"map|go_", chart),
-        (r"achieve|win(?![dg])|rank|league|cup|pointer", cup),
-        (r"star|level|lv|vip|exp", star),
-        (r"wall|tower|base|camp\b", tower),
-        (r"info|help|tips?$", letter("?")),
-        (r"free", letter("FREE")),
-        (r"upgrade|up$", arrow_up),
-        (r"arrow|next|go\b|start|play|share|send", arrow_right),
-        (r"totem", tower),
-        (r"video", arrow_right),
-        (r"creep|enemy|orc", skull),
-        (r"flag|union", flag),
-        (r"finger|click", hand),
-        (r"home|house|shop|store|door", house),
-        (r"hero|avatar|admin|self", person),
-    ]
-]
+def _outline(c, x, y, r, tone, *corners, edge=1.5):
+    """A shape whose corners count in r from the middle."""
+    c.shape([(x + dx * r, y + dy * r) for dx, dy in corners], tone, edge)
 
 
-PLACE = re.compile(r"^((ui|sp|camp|(big|mini|world)?map\d?|mystery|(arm)?tech)_)+")  # tells nothing
+def arrow_down(c, x, y, r, tone=BLUE):
+    _outline(
+        c, x, y, r, tone, (0, 0.9), (0.75, 0), (0.3, 0), (0.3, -0.8), (-0.3, -0.8), (-0.3, 0), (-0.75, 0)
+    )
 
 
-def sign_for(name):
-    name = PLACE.sub("", name)
-    return next((sign for pattern, sign in SIGNS if pattern.search(name)), None)
+def play(c, x, y, r, tone=WHITE):
+    _outline(c, x, y, r, tone, (-0.55, -0.8), (0.85, 0), (-0.55, 0.8))
+
+
+def forward(c, x, y, r, tone=GREEN):
+    for left in 0, -0.85:
+        _outline(c, x, y, r, tone, (left, -0.7), (left + 0.95, 0), (left, 0.7))
+
+
+def stroke(c, x, y, r, tone=RED):
+    """Crosses out what lies below."""
+    c.line([(x - r * 0.7, y + r * 0.7), (x + r * 0.7, y - r * 0.7)], tone, r * 0.22)
+
+
+def share(c, x, y, r, tone=WHITE):
+    ends = [(x + r * 0.55, y - r * 0.6), (x - r * 0.55, y), (x + r * 0.55, y + r * 0.6)]
+    c.line(ends, tone, r * 0.18)
+    for end in ends:
+        c.dot(*end, r * 0.32, tone, 0)
+
+
+def bin(c, x, y, r, tone=STEEL):
+    _outline(c, x, y, r, tone, (-0.6, -0.45), (0.6, -0.45), (0.45, 0.9), (-0.45, 0.9))
+    c.box(x - r * 0.25, y - r * 0.92, x + r * 0.25, y - r * 0.6, tone, 1.2, 2)
+    c.box(x - r * 0.75, y - r * 0.72, x + r * 0.75, y - r * 0.42, tone, 1.2, 2)
+    for dx in -0.22, 0.22:
+        c.line([(x + dx * r, y - r * 0.15), (x + dx * r, y + r * 0.6)], shade(tone, 0.5), r * 0.1)
+
+
+def ranks(c, x, y, r, tone=BLUE):
+    """A line-up."""
+    for i in range(9):
+        c.dot(x + (i % 3 - 1) * r * 0.64, y + (i // 3 - 1) * r * 0.64, r * 0.26, RED if i == 5 else tone, 0)
+
+
+def key(c, x, y, r, tone=GOLD):
+    c.line([(x - r * 0.2, y - r * 0.2), (x + r * 0.75, y + r * 0.75)], tone, r * 0.24)
+    for along in 0.35, 0.68:
+        c.line(
+            [(x + r * along, y + r * along), (x + r * (along - 0.26), y + r * (along + 0.22))], tone, r * 0.2
+        )
+    c.dot(x - r * 0.42, y - r * 0.42, r * 0.5, tone, 0)
+    c.dot(x - r * 0.46, y - r * 0.46, r * 0.2, INK, 0)
+
+
+def bag(c, x, y, r, tone=(214, 166, 104, 255)):
+    _outline(c, x, y, r, shade(tone, 1.2), (-0.45, -0.9), (0.45, -0.9), (0.2, -0.35), (-0.2, -0.35))
+    c.oval(x - r * 0.8, y - r * 0.5, x + r * 0.8, y + r * 0.92, tone)
+    c.line([(x - r * 0.3, y - r * 0.45), (x + r * 0.3, y - r * 0.45)], RED, r * 0.18)
+
+
+def coins(c, x, y, r, tone=GOLD):
+    for dx, dy in (0, -0.35), (-0.45, 0.35), (0.45, 0.35):
+        coin(c, x + dx * r, y + dy * r, r * 0.6, tone)
+
+
+def crown(c, x, y, r, tone=GOLD):
+    peaks = (-0.92, -0.5), (-0.42, -0.05), (0, -0.75), (0.42, -0.05), (0.92, -0.5)
+    _outline(c, x, y, r, tone, *peaks, (0.7, 0.7), (-0.7, 0.7))
+    c.dot(x, y + r * 0.3, r * 0.18, RED, 1)
+
+
+def medal(c, x, y, r, tone=GOLD):
+    for side, cloth in (-1, BLUE), (1, RED):
+        _outline(
+            c, x, y, r, cloth, (side * 0.7, -0.95), (side * 0.15, -0.95), (-side * 0.2, 0), (side * 0.3, 0)
+        )
+    c.dot(x, y + r * 0.26, r * 0.68, tone)
+    c.star(x, y + r * 0.26, r * 0.42, r * 0.2, 5, shade(tone, 1.55), 0)
+
+
+def hourglass(c, x, y, r, tone=(206, 232, 244, 255)):
+    _outline(
+        c, x, y, r, tone, (-0.55, -0.75), (0.55, -0.75), (0.1, 0), (0.55, 0.75), (-0.55, 0.75), (-0.1, 0)
+    )
+    _outline(c, x, y, r, GOLD, (0, 0.2), (0.4, 0.7), (-0.4, 0.7), edge=0)
+    for dy in -0.8, 0.8:
+        c.line([(x - r * 0.6, y + dy * r), (x + r * 0.6, y + dy * r)], WOOD, r * 0.24)
+
+
+def calendar(c, x, y, r, tone=WHITE):
+    c.box(x - r * 0.8, y - r * 0.85, x + r * 0.8, y + r * 0.75, tone, 1.2, 3)
+    c.box(x - r * 0.8, y - r * 0.85, x + r * 0.8, y - r * 0.35, RED, 1.2, 3)
+    tick(c, x, y + r * 0.2, r * 0.5, GREEN)
+
+
+def target(c, x, y, r, tone=RED):
+    for part, paint in (0.92, tone), (0.62, WHITE), (0.32, tone):
+        c.dot(x, y, r * part, paint, 0)
+
+
+def horn(c, x, y, r, tone=GOLD):
+    _outline(c, x, y, r, tone, (-0.9, -0.15), (0, -0.3), (0.6, -0.8), (0.6, 0.8), (0, 0.3), (-0.9, 0.15))
+    c.oval(x + r * 0.38, y - r * 0.82, x + r * 0.9, y + r * 0.82, shade(tone, 0.65))
+
+
+def wing(c, x, y, r, tone=WHITE):
+    """Grows from the right."""
+    for tip in (-0.45, 0.55), (-0.8, 0), (-0.95, -0.7):
+        _outline(
+            c, x, y, r, tone, (0.9, 0.65), (0.7, tip[1] * 0.5 - 0.05), tip, (tip[0] + 0.45, tip[1] + 0.42)
+        )
+
+
+def puzzle(c, x, y, r, tone=GREEN):
+    c.box(x - r * 0.8, y - r * 0.45, x + r * 0.45, y + r * 0.8, tone, 0, 2)
+    c.dot(x - r * 0.18, y - r * 0.6, r * 0.3, tone, 0)
+    c.dot(x + r * 0.6, y + r * 0.18, r * 0.3, tone, 0)
+
+
+def totem(c, x, y, r, tone=RED):
+    _outline(c, x, y, r, shade(tone, 1.3), (-0.92, -0.6), (0.92, -0.6), (0.5, -0.1), (-0.5, -0.1))
+    c.box(x - r * 0.42, y - r * 0.92, x + r * 0.42, y + r * 0.92, tone, 1.5, r * 0.15)
+    for side in -1, 1:
+        c.dot(x + side * r * 0.18, y - r * 0.45, r * 0.14, WHITE, 1)
+    c.box(x - r * 0.25, y - r * 0.05, x + r * 0.25, y + r * 0.2, WHITE, 1, 1)
+    c.line([(x - r * 0.33, y + r * 0.55), (x + r * 0.33, y + r * 0.55)], GOLD, r * 0.14)
+
+
+def tent(c, x, y, r, tone=(236, 214, 160, 255)):
+    _outline(c, x, y, r, tone, (0, -0.85), (0.95, 0.8), (-0.95, 0.8), edge=1)
+    _outline(c, x, y, r, shade(tone, 0.35), (0, -0.05), (0.3, 0.8), (-0.3, 0.8), edge=0)
+
+
+def door(c, x, y, r, tone=WOOD):
+    c.box(x - r * 0.8, y - r * 0.9, x + r * 0.8, y + r * 0.9, STEEL, 1, r * 0.4)
+    c.box(x - r * 0.5, y - r * 0.6, x + r * 0.5, y + r * 0.9, tone, 1, r * 0.25)
+
+
+def barrier(c, x, y, r, tone=RED):
+    for side in -1, 1:
+        c.line([(x + side * r * 0.55, y - r * 0.6), (x + side * r * 0.55, y + r * 0.8)], WOOD, r * 0.26)
+    c.box(x - r * 0.95, y - r * 0.45, x + r * 0.95, y + r * 0.2, tone, 1, 1)
+
+
+def pole(c, x, y, r, tone=WOOD):
+    c.line([(x, y - r * 0.9), (x, y + r * 0.9)], tone, r * 0.16)
+
+
+def stand(c, x, y, r, tone=WOOD):
+    _outline(c, x, y, r, tone, (-0.15, -0.95), (0.15, -0.95), (0.6, 0.95), (-0.6, 0.95))
+
+
+def open_envelope(c, x, y, r, tone=(222, 208, 180, 255)):
+    _outline(c, x, y, r, shade(tone, 0.8), (-0.9, -0.2), (0, -0.92), (0.9, -0.2), (0.9, 0.8), (-0.9, 0.8))
+    c.box(x - r * 0.6, y - r * 0.5, x + r * 0.6, y + r * 0.5, WHITE, 1, 1)
+    _outline(c, x, y, r, tone, (-0.9, -0.2), (0, 0.35), (0.9, -0.2), (0.9, 0.8), (-0.9, 0.8))
+
+
+def empty_chest(c, x, y, r, tone=(140, 120, 104, 255)):
+    _outline(c, x, y, r, shade(tone, 0.5), (-0.85, -0.1), (-0.65, -0.85), (0.65, -0.85), (0.85, -0.1))
+    c.box(x - r * 0.85, y - r * 0.1, x + r * 0.85, y + r * 0.75, tone, 1.5, 2)
+
+
+def crystal(c, x, y, r, tone=BLUE):
+    _outline(
+        c, x, y, r, tone, (0, -0.95), (0.58, -0.35), (0.48, 0.6), (0, 0.95), (-0.48, 0.6), (-0.58, -0.35)
+    )
+    _outline(c, x, y, r, shade(tone, 1.5), (0, -0.82), (0, 0.82), (-0.4, 0.55), (-0.48, -0.32), edge=0)
+
+
+def ingot(c, x, y, r, tone=STEEL):
+    _outline(c, x, y, r, tone, (-0.7, -0.05), (0.7, -0.05), (0.95, 0.6), (-0.95, 0.6))
+    _outline(c, x, y, r, shade(tone, 1.5), (-0.45, -0.55), (0.45, -0.55), (0.7, -0.05), (-0.7, -0.05))
+
+
+def shard(c, x, y, r, tone=STEEL):
+    _outline(
+        c, x, y, r, tone, (0.85, -0.85), (0.45, 0.2), (-0.25, 0.85), (-0.35, 0.4), (-0.85, 0.35), (-0.2, -0.4)
+    )
+    c.line([(x + r * 0.65, y - r * 0.65), (x - r * 0.3, y + r * 0.35)], shade(tone, 1.6), r * 0.08)
+
+
+def footprint(c, x, y, r, tone=WOOD):
+    c.oval(x - r * 0.45, y - r * 0.95, x + r * 0.45, y + r * 0.3, tone)
+    c.box(x - r * 0.33, y + r * 0.38, x + r * 0.33, y + r * 0.95, tone, 1.5, r * 0.25)
+
+
+def pelt(c, x, y, r, tone=WOOD):
+    half = (0.25, -0.9), (0.4, -0.6), (0.85, -0.65), (0.55, -0.15), (0.55, 0.25), (0.85, 0.8), (0.3, 0.65)
+    _outline(c, x, y, r, tone, *half, (0, 0.9), *((-dx, dy) for dx, dy in reversed(half)))
+    c.oval(x - r * 0.25, y - r * 0.45, x + r * 0.25, y + r * 0.4, shade(tone, 1.3), 0)
+
+
+def heap(c, x, y, r, tone=WHITE):
+    for dx, dy, size in (0, -0.15, 0.55), (-0.5, 0.3, 0.42), (0.5, 0.3, 0.42), (0, 0.35, 0.42):
+        c.dot(x + dx * r, y + dy * r, r * size, tone, 1, shade(tone, 0.6))
+
+
+def leaf(c, x, y, r, tone=GREEN):
+    _outline(
+        c, x, y, r, tone, (0.85, -0.85), (0.7, 0.1), (0.1, 0.6), (-0.55, 0.55), (-0.6, -0.1), (-0.1, -0.7)
+    )
+    c.line([(x - r * 0.85, y + r * 0.85), (x + r * 0.5, y - r * 0.5)], shade(tone, 0.55), r * 0.09)
+
+
+def apple(c, x, y, r, tone=RED):
+    for side in -1, 1:
+        c.oval(x + (side * 0.25 - 0.55) * r, y - r * 0.5, x + (side * 0.25 + 0.55) * r, y + r * 0.9, tone, 0)
+    leaf(c, x + r * 0.25, y - r * 0.65, r * 0.32)
+
+
+def loaf(c, x, y, r, tone=(216, 158, 84, 255)):
+    c.oval(x - r * 0.95, y - r * 0.55, x + r * 0.95, y + r * 0.6, tone)
+    for dx in -0.4, 0, 0.4:
+        c.line(
+            [(x + (dx + 0.1) * r, y - r * 0.3), (x + (dx - 0.1) * r, y + r * 0.1)], shade(tone, 1.6), r * 0.12
+        )
+
+
+def fish(c, x, y, r, tone=(170, 208, 232, 255)):
+    _outline(c, x, y, r, shade(tone, 0.8), (0.3, 0), (0.95, -0.5), (0.95, 0.5))
+    c.oval(x - r * 0.95, y - r * 0.48, x + r * 0.55, y + r * 0.48, tone)
+    c.dot(x - r * 0.55, y - r * 0.1, r * 0.09, INK, 0)
+
+
+def comet(c, x, y, r, tone=RED):
+    _outline(c, x, y, r, shade(tone, 1.4), (0.95, -0.95), (0.15, 0.7), (-0.7, -0.15), edge=0)
+    c.dot(x - r * 0.3, y + r * 0.3, r * 0.6, tone)
