@@ -1,35 +1,52 @@
-"""Maps to explore, drawn with letters in package/maps/, one letter a tile.
+"""Maps to explore, from their plans in package/maps/levels.txt.
 
-levels.txt says which drawing each level uses, in which landscape, and whether it is mirrored. Objects get the
-numbers 1, 2, 3 ... of their level, from the upper left.
+A plan is a grid of places, one letter each, joined by the trails - and |. A place becomes a clearing with its object
+in the middle, a trail a way three tiles wide. Enemies, doors and road blocks stop the hero within a tile and a half,
+so they get no clearing and nobody gets round them. Doors and road blocks belong between two upright trails.
+
+Objects are numbered in the order of OBJECTS. The server relies on that: the nth lever opens the nth road block, gates
+lead to each other in pairs, and the last creep is the chief. A fence has the number of the creep beside it, one of
+whose soldiers walks in it.
 """
 import random
+from typing import NamedTuple
 from xml.sax.saxutils import quoteattr
 
 TILE = 32
-WAY = "."
-OBJECTS = {  # type and size in tiles; the object stands with its foot on its letter
+STEP = 7, 6  # tiles from place to place
+MARGIN = 7  # keeps the outer places clear of the buttons at the window's edges
+SMALLEST = 40, 30  # fills any window
+FIRST_NUMBER = 2  # 1 is the hero
+BEND, CLEARING = "+", "."  # places without an object
+OBJECTS = {  # type and size in tiles
     "C": ("camp", 4, 3),
     "B": ("barrack", 4, 3),
     "S": ("pumpkin_store", 4, 4),
     "T": ("teleporter", 3, 2),
-    "t": ("teleporter_bind", 3, 2),
-    "N": ("npc_hero", 2, 3),
-    "M": ("creep", 2, 2),
-    "O": ("organ", 2, 2),
-    "R": ("roadblock", 3, 2),
+    "t": ("teleporter_bind", 3, 2),  # a pair of gates
+    "u": ("teleporter_bind", 3, 2),  # another
+    "1": ("organ", 2, 2),  # the lever of I
+    "2": ("organ", 2, 2),  # and that of J
+    "I": ("roadblock", 3, 2),
+    "J": ("roadblock", 3, 2),
     "D": ("door", 4, 4),
     "X": ("treasure_box", 2, 2),
-    "g": ("pickup_gold", 1, 1),
-    "z": ("pickup_zeus", 1, 1),
-    "h": ("pickup_hp", 1, 1),
-    "m": ("pickup_mana", 1, 1),
-    "v": ("pickup_movepoint", 1, 1),
-    "k": ("pickup_key", 1, 1),
-    "a": ("pickup_collection_apple", 1, 1),
-    "s": ("pickup_collection_star_grass", 1, 1),
-    "f": ("pickup_collection_snow_fish", 1, 1),
+    "g": ("pickup_gold", 2, 2),
+    "z": ("pickup_zeus", 2, 2),
+    "h": ("pickup_hp", 2, 2),
+    "m": ("pickup_mana", 2, 2),
+    "v": ("pickup_movepoint", 2, 2),
+    "k": ("pickup_key", 2, 2),
+    "e": ("pickup_equipment", 2, 2),
+    "c": ("pickup_collection_", 2, 2),
+    "N": ("npc_hero", 2, 3),
+    "M": ("creep", 2, 2),
+    "W": ("creep", 2, 2),  # the chief
+    "F": ("creep_fence", 8, 7),
 }
+NARROW = BEND + "IJDNMW"
+SIDES = [(-1, 0), (1, 0), (0, -1), (0, 1)]
+EQUIPMENT = range(26000, 26009)  # what any hero can wear, the better the later
 SKINS = {  # background, the way's picture, animated growth, still growth
     "forest": (
         "6a9c4e",
@@ -52,93 +69,183 @@ SKINS = {  # background, the way's picture, animated growth, still growth
 }
 
 
-def make(level, skin, rows, sizes):
-    background, way, growing, still = SKINS[skin]
-    width, height = max(map(len, rows)), len(rows)
-    rows = [row.ljust(width, "#") for row in rows]
-    rng = random.Random(level)
+class Level(NamedTuple):
+    name: str
+    skin: str
+    collection: str
+    line: int  # of its name
+    plan: list
+
+
+def read(text):
+    levels = []
+    for number, line in enumerate(text.splitlines(), 1):
+        if line.startswith("maplevel"):
+            name, skin, collection = [*line.split(), "", ""][:3]
+            levels.append(Level(name, skin, collection, number, []))
+        elif levels and line.strip() and not line.startswith("#"):
+            levels[-1].plan.append(line.rstrip())
+    return levels
+
+
+class Ground:
+    """A plan in tiles, whose rows count from the top."""
+
+    def __init__(self, plan, rng):
+        self.letters = {(x, y): letter for y, row in enumerate(plan) for x, letter in enumerate(row) if letter != " "}
+        last = [max(spot[axis] for spot in self.letters) // 2 for axis in (0, 1)]
+        self.size = [max(SMALLEST[axis], last[axis] * STEP[axis] + 2 * MARGIN + 1) for axis in (0, 1)]
+        self.origin = [(self.size[axis] - last[axis] * STEP[axis]) // 2 for axis in (0, 1)]
+        self.way = set()
+        for (x, y), letter in self.letters.items():
+            if (x % 2, y % 2, letter) == (1, 0, "-"):
+                self.trail((x - 1, y), (x + 1, y), rng.choice((-1, 0, 1)))
+            elif (x % 2, y % 2, letter) == (0, 1, "|"):
+                self.trail((x, y - 1), (x, y + 1), 0)
+            elif x % 2 or y % 2 or letter not in [*OBJECTS, BEND, CLEARING]:
+                raise ValueError(f"{letter!r} cannot stand in row {y + 1}, column {x + 1} of the plan")
+            elif letter not in NARROW:
+                self.clear(self.tile((x, y)), 2)
+
+    def tile(self, place):
+        return tuple(self.origin[axis] + place[axis] // 2 * STEP[axis] for axis in (0, 1))
+
+    def clear(self, middle, reach):
+        """A square of way; a clearing is without its corners."""
+        steps = range(-reach, reach + 1)
+        self.way |= {(middle[0] + x, middle[1] + y) for x in steps for y in steps if abs(x) + abs(y) < 4}
+
+    def trail(self, start, end, swerve):
+        if start not in self.letters or end not in self.letters:
+            raise ValueError(f"the trail from row {start[1] + 1}, column {start[0] + 1} of the plan has a loose end")
+        (left, top), (right, bottom) = self.tile(start), self.tile(end)
+        self.clear((left, top), 1)
+        self.clear((right, bottom), 1)
+        for x in range(left, right + 1):
+            for y in range(top, bottom + 1):
+                shift = swerve if left + 2 < x < right - 2 else 0
+                self.way |= {(x + i, y) if left == right else (x, y + i + shift) for i in (-1, 0, 1)}
+
+    def numbers(self):
+        """Of the places with objects."""
+        order = list(OBJECTS)
+        places = [place for place, letter in self.letters.items() if letter in OBJECTS]
+        places.sort(key=lambda place: order.index(self.letters[place]))
+        numbers = {place: number for number, place in enumerate(places, FIRST_NUMBER)}
+        for x, y in places:
+            if self.letters[x, y] == "F":
+                beside = [(x + 2 * i, y + 2 * j) for i, j in SIDES if (x + i, y + j) in self.letters]
+                creeps = [place for place in beside if self.letters[place] in "MW"]
+                if not creeps:
+                    raise ValueError("a fence needs a trail to a creep")
+                numbers[x, y] = numbers[creeps[0]]
+        return numbers
+
+
+def properties(values):
+    inner = "".join(f'<property name="{name}" value="{value}"/>' for name, value in values.items())
+    return f"<properties>{inner}</properties>" if values else ""
+
+
+def element(x, top, w, h, values, gid=0, number=0):
+    """An object. One with a tile is placed by its foot."""
+    attributes = {"name": values.get("unittype", ""), "type": number, "x": x, "y": top, "width": w, "height": h}
+    if gid:
+        attributes |= {"y": top + h, "gid": gid}
+    text = " ".join(f"{key}={quoteattr(str(value))}" for key, value in attributes.items())
+    return f"  <object {text}>{properties(values)}</object>"
+
+
+class Tilesets:
+    def __init__(self):
+        self.lines, self.next = [], 1
+
+    def add(self, picture, size, tile_size, tiles=({},)):
+        """Gives the gid of its first tile; `tiles` are the properties of each."""
+        first = self.next
+        self.next += len(tiles)
+        self.lines += [
+            f' <tileset firstgid="{first}" name="{picture}" tilewidth="{tile_size[0]}" tileheight="{tile_size[1]}">',
+            f'  <image source="{picture}.png" width="{size[0]}" height="{size[1]}"/>',
+            *(f'  <tile id="{i}">{properties(values)}</tile>' for i, values in enumerate(tiles) if values),
+            " </tileset>",
+        ]
+        return first
+
+
+def objects(level, ground, facing_left):
+    camp = next(place for place, letter in ground.letters.items() if letter == "C")
+    for place, number in ground.numbers().items():
+        letter = ground.letters[place]
+        unittype, w, h = OBJECTS[letter]
+        values = {"unittype": unittype + (level.collection if letter == "c" else "")}
+        if letter == "F":
+            values["creep_objid"] = number
+        if letter == "e":
+            values["item"] = EQUIPMENT[min(int(level.name[-2:]) // 3, len(EQUIPMENT) - 1)]
+        x, y = (tile * TILE + TILE // 2 for tile in ground.tile(place))
+        top = y - h * TILE if letter == "D" else y - h * TILE // 2  # a door stops the hero at its foot
+        gid = facing_left if unittype == "creep" and place[0] > camp[0] else 0
+        yield element(x - w * TILE // 2, top, w * TILE, h * TILE, values, gid, number)
+
+
+def growth(ground, growing, still, sizes, rng):
+    """Thick along the ways and thin elsewhere; nothing stands where it would hide one."""
+    for row in range(1, ground.size[1]):
+        for column in range(row % 2, ground.size[0], 2):
+            if any((column + x, row - y) in ground.way for x in (-1, 0, 1) for y in (0, 1, 2)):
+                continue
+            near = any((column + 3 * x, row + 3 * y) in ground.way for x, y in SIDES)
+            if rng.random() > (0.6 if near else 0.25):
+                continue
+            x, foot = column * TILE + TILE // 2, (row + 1) * TILE
+            if rng.random() < 0.7:
+                yield element(x - 3 * TILE // 2, foot - 3 * TILE, 3 * TILE, 3 * TILE, {"unittype": rng.choice(growing)})
+            else:
+                picture = rng.choice(list(still))
+                w, h = sizes[picture]
+                yield element(x - w // 2, foot - h, w, h, {}, still[picture])
+
+
+def make(level, sizes):
+    if level.skin not in SKINS:
+        raise ValueError(f"the landscape must be one of {', '.join(SKINS)}")
+    if "".join(level.plan).count("C") != 1:
+        raise ValueError("a plan needs one camp")
+    background, way, growing, still = SKINS[level.skin]
+    rng = random.Random(level.name)
+    ground = Ground(level.plan, rng)
+    width, height = ground.size
+
+    tilesets = Tilesets()
     across, down = sizes[way][0] // TILE, sizes[way][1] // TILE
-    tiles = across * down
+    paving = tilesets.add(way, (across * TILE, down * TILE), (TILE, TILE), [{"pathinfo": 1}] * (across * down))
+    still = {picture: tilesets.add(picture, sizes[picture], sizes[picture]) for picture in still}
+    # Only a tile can say which way a creep looks. Its picture is never drawn.
+    creep = 2 * TILE, 2 * TILE
+    facing_left = tilesets.add("bigmap_creepflag", creep, creep, [{"unittype": "creep", "towards": "left"}])
+    tiles = [
+        ",".join(str(paving + rng.randrange(across * down) if (x, y) in ground.way else 0) for x in range(width))
+        for y in range(height)
+    ]
     lines = [
         '<?xml version="1.0" encoding="UTF-8"?>',
         f'<map version="1.0" orientation="orthogonal" width="{width}" height="{height}"'
         f' tilewidth="{TILE}" tileheight="{TILE}" backgroundcolor="#{background}">',
         " <properties>",
-        f'  <property name="skin" value="{skin}"/>',
-        f'  <property name="id" value="{level}"/>',
+        f'  <property name="skin" value="{level.skin}"/>',
+        f'  <property name="id" value="{level.name}"/>',
         " </properties>",
-    ]
-    lines.append(f' <tileset firstgid="1" name="{way}" tilewidth="{TILE}" tileheight="{TILE}">')
-    lines.append(f'  <image source="{way}.png" width="{across * TILE}" height="{down * TILE}"/>')
-    lines += [
-        f'  <tile id="{i}"><properties><property name="pathinfo" value="1"/></properties></tile>'
-        for i in range(tiles)
-    ]
-    lines.append(" </tileset>")
-    gids = {}
-    for picture in still:
-        gids[picture] = 1 + tiles + len(gids)
-        w, h = sizes[picture]
-        lines.append(
-            f' <tileset firstgid="{gids[picture]}" name="{picture}" tilewidth="{w}" tileheight="{h}">'
-        )
-        lines.append(f'  <image source="{picture}.png" width="{w}" height="{h}"/>')
-        lines.append(" </tileset>")
-
-    ground = [
-        ",".join("0" if letter == "#" else str(1 + rng.randrange(tiles)) for letter in row) for row in rows
-    ]
-    lines.append(f' <layer name="path" width="{width}" height="{height}">')
-    lines += [
+        *tilesets.lines,
+        f' <layer name="path" width="{width}" height="{height}">',
         '  <data encoding="csv">',
-        ",\n".join(ground),
+        ",\n".join(tiles),
         "  </data>",
         " </layer>",
         ' <objectgroup name="objects">',
+        *objects(level, ground, facing_left),
+        *growth(ground, growing, still, sizes, rng),
+        " </objectgroup>",
+        "</map>",
     ]
-
-    def add(x, y, w, h, unittype="", gid=0, number=0):
-        attributes = {"name": unittype, "type": number, "x": x, "y": y, "width": w, "height": h}
-        if gid:
-            attributes["gid"] = gid
-        text = " ".join(f"{key}={quoteattr(str(value))}" for key, value in attributes.items())
-        inner = f'<properties><property name="unittype" value="{unittype}"/></properties>' if unittype else ""
-        lines.append(f"  <object {text}>{inner}</object>")
-
-    number = 0
-    for row, letters in enumerate(rows):
-        for column, letter in enumerate(letters):
-            x, foot = column * TILE, (row + 1) * TILE
-            if letter == "#":
-                if (row + column) % 2 or rng.random() < 0.55:
-                    continue
-                if rng.random() < 0.7:
-                    add(x - TILE, foot - 3 * TILE, 3 * TILE, 3 * TILE, rng.choice(growing))
-                else:
-                    picture = rng.choice(still)
-                    add(x + TILE // 2 - sizes[picture][0] // 2, foot, *sizes[picture], gid=gids[picture])
-            elif letter != WAY:
-                if letter not in OBJECTS:
-                    raise ValueError(f"line {row + 1}: {letter!r} stands for nothing")
-                unittype, w, h = OBJECTS[letter]
-                number += 1
-                add(
-                    x + TILE // 2 - w * TILE // 2,
-                    foot - h * TILE,
-                    w * TILE,
-                    h * TILE,
-                    unittype,
-                    number=number,
-                )
-    lines += [" </objectgroup>", "</map>"]
     return "\n".join(lines) + "\n"
-
-
-def mirror(rows, how):
-    width = max(map(len, rows))
-    rows = [row.ljust(width, "#") for row in rows]
-    if "x" in how:
-        rows = [row[::-1] for row in rows]
-    if "y" in how:
-        rows = rows[::-1]
-    return rows

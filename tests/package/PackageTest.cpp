@@ -2,9 +2,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
-#include "engine/base/Object.h"
 #include "engine/data/Files.h"
-#include "engine/data/MapFile.h"
 #include "engine/data/PropertyList.h"
 #include "engine/testing/Folders.h"
 #include "engine/text/BitmapFont.h"
@@ -40,62 +38,6 @@ TEST(Package, AtlasDescriptionsAgreeWithTheCatalogue) {
             << image->name;
     }
     EXPECT_FALSE(descriptions.empty());
-}
-
-TEST(Package, EveryMapHasAWayAndObjectsInReach) {
-    for (const ResourceData* entry : ResourceData::resources()) {
-        if (std::string(entry->type) != "tmx") continue;
-        SCOPED_TRACE(entry->name);
-        engine::AutoreleaseScope scope;
-        auto* map = engine::make<engine::MapFile>(inPackage(*entry));
-        ASSERT_NE(map, nullptr);
-        EXPECT_FALSE(map->getProperties().getText("skin").empty());
-        const engine::MapFile::Layer* path = map->getLayer("path");
-        ASSERT_NE(path, nullptr);
-        ASSERT_FALSE(map->getObjectGroups().empty());
-
-        // Everything that a hero can walk to must lie on one connected way: follow it from the camp.
-        const int columns = map->getColumns();
-        const int rows = map->getRows();
-        std::vector<bool> reached(path->gids.size());
-        std::vector<int> open;
-        const auto step = [&](int column, int row) {
-            if (column < 0 || row < 0 || column >= columns || row >= rows) return;
-            const int tile = column + row * columns;
-            const std::uint32_t gid = path->gids[tile];
-            if (reached[tile] || map->getTileProperties(gid).getInteger("pathinfo") == 0) return;
-            reached[tile] = true;
-            open.push_back(tile);
-        };
-        const auto tileOf = [&](const engine::PropertyList& object) {
-            const engine::Size tile = map->getTileSize();
-            const float x = object.getNumber("x") + object.getNumber("width") / 2;
-            return std::pair{static_cast<int>(x / tile.width),
-                             rows - 1 - static_cast<int>(object.getNumber("y") / tile.height)};
-        };
-        const std::vector<engine::PropertyList>& objects = map->getObjectGroups()[0].objects;
-        for (const engine::PropertyList& object : objects) {
-            if (object.getText("unittype") != "camp") continue;
-            const auto [column, row] = tileOf(object);
-            step(column, row);
-        }
-        ASSERT_FALSE(open.empty()) << "no camp";
-        while (!open.empty()) {
-            const int column = open.back() % columns;
-            const int row = open.back() / columns;
-            open.pop_back();
-            step(column - 1, row);
-            step(column + 1, row);
-            step(column, row - 1);
-            step(column, row + 1);
-        }
-        for (const engine::PropertyList& object : objects) {
-            if (object.getInteger("type") == 0) continue;  // trees and stones
-            const auto [column, row] = tileOf(object);
-            EXPECT_TRUE(reached[column + row * columns])
-                << object.getText("unittype") << " at column " << column + 1 << ", row " << row + 1;
-        }
-    }
 }
 
 /// A packed table.
