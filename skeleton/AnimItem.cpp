@@ -9,7 +9,9 @@
 AnimItem::AnimItem() = default;
 
 AnimItem::AnimItem(const ResourceData& resource)
-    : m_skeleton(SkeletonFactory::sharedManager()->createSkeleton(resource, false, true, true)) {
+    : AnimItem(SkeletonFactory::sharedManager()->createSkeleton(resource, false, true, true)) {}
+
+AnimItem::AnimItem(Skeleton* skeleton) : m_skeleton(skeleton) {
     if (!m_skeleton) return;
     for (const auto& [name, animation] : m_skeleton->getData().animations)
         m_players[name] = m_skeleton->createAnimationPlayer(name, false);

@@ -26,6 +26,7 @@ public:
     ~AnimItem() override;
 
     [[nodiscard]] Skeleton* getSkeleton() const { return m_skeleton; }
+    [[nodiscard]] bool hasAnimation(const std::string& name) const { return m_players.contains(name); }
 
     // --- States ---
     /// Starts an animation now. With `loop` it starts again at each end, unless another one is to follow.
@@ -73,6 +74,9 @@ public:
     void updateZOrder();
 
 protected:
+    /// For items that bring their own skeleton, which may be null.
+    explicit AnimItem(Skeleton* skeleton);
+
     /// The present play is over: goes on with what follows.
     virtual void onPlayerOver();
     /// Tells the delegate of the end, once in a play.

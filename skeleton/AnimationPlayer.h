@@ -16,6 +16,8 @@ public:
 
     /// Nothing moves before the next `update`.
     void play() { m_playing = true; }
+    /// The skeleton keeps its pose; `play` goes on from there.
+    void stop() { m_playing = false; }
     [[nodiscard]] bool isPlaying() const { return m_playing; }
     /// Back to where the animation begins (its end, when played backward), or to a random time; the skeleton
     /// takes its first pose. Neither starts nor stops.

@@ -54,6 +54,7 @@ void Skeleton::visit(engine::Renderer& renderer) {
 
 void Skeleton::draw(engine::Renderer& renderer) {
     if (!m_ownDraw) return;
+    m_batch->setProgram(getProgram());
     drawBones(renderer);
     m_batch->flush(renderer);
 }

@@ -34,7 +34,7 @@ public:
     // --- Drawing ---
     /// Draws through a batch that it shares with others, see there.
     void setSpineBatch(SpineBatch* batch);
-    /// Draws through a batch of its own.
+    /// Draws through a batch of its own, with the skeleton's program.
     void setOwnDraw();
     [[nodiscard]] SpineBatch* getSpineBatch() const;
     void visit(engine::Renderer& renderer) override;

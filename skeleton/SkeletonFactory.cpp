@@ -88,7 +88,9 @@ Skeleton* SkeletonFactory::createSkeleton(const std::string& name) const {
 }
 
 Skeleton* SkeletonFactory::createAvatarSkeleton(const GlobalType* heroType, bool flag) const {
-    const ResourceData* file = heroType ? findFile("ui_head_" + heroType->name) : nullptr;
+    const bool isPlayable = heroType == &GlobalType::hero_orcthunder ||
+                            heroType == &GlobalType::hero_soulblade || heroType == &GlobalType::hero_magister;
+    const ResourceData* file = isPlayable ? findFile("ui_head_" + heroType->name) : nullptr;
     return file ? createSkeleton(*file, !flag, true, true) : nullptr;
 }
 

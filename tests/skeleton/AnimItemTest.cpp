@@ -1,4 +1,5 @@
 #include "assets/catalogue.h"
+#include "Classes/configs/ClassType.h"
 #include "skeleton/AnimationPlayer.h"
 #include "skeleton/AnimDelegate.h"
 #include "skeleton/AnimEffectItem.h"
@@ -126,6 +127,19 @@ TEST_F(AnimItemTest, FinishesAnEffectAfterOnePlay) {
     effect->update(5);
     EXPECT_TRUE(effect->getIsFinished());
     EXPECT_THAT(reports, ElementsAre("over stand"));
+}
+
+TEST_F(AnimItemTest, PlaysOnASkeletonThatASubclassBrings) {
+    struct Walker : AnimItem {
+        explicit Walker(Skeleton* skeleton) : AnimItem(skeleton) {}
+    };
+    Walker walker(stage.skeletons.createSkeletonByType(&ClassType::orge_none, false, nullptr));
+    walker.setAnimDelegate(this);
+    EXPECT_FALSE(walker.hasAnimation("fly"));
+    ASSERT_TRUE(walker.hasAnimation("walk"));
+    walker.changePlayer("walk", false, false);
+    playToEnd(walker);
+    EXPECT_THAT(reports, ElementsAre("over walk", "repeat walk"));
 }
 
 }  // namespace

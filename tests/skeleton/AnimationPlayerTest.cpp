@@ -167,4 +167,15 @@ TEST_F(AnimationPlayerTest, ShowsSpecialBonesOnlyInTheirAnimations) {
     EXPECT_FALSE(arm().getEnable());
 }
 
+TEST_F(AnimationPlayerTest, StopsInItsPoseAndGoesOnFromThere) {
+    AnimationPlayer* player = play(kMove);
+    player->update(0.5F);
+    player->stop();
+    EXPECT_FALSE(player->update(0.25F));
+    EXPECT_FLOAT_EQ(arm().pose().position.x, 6);
+    player->play();
+    player->update(0.25F);
+    EXPECT_FLOAT_EQ(arm().pose().position.x, 8.5F);
+}
+
 }  // namespace

@@ -88,6 +88,8 @@ TEST_F(SkeletonFactoryTest, MakesSkeletonsByName) {
     EXPECT_EQ(factory.createSkeleton("ui_lock"), nullptr);
 
     EXPECT_EQ(factory.createAvatarSkeleton(&GlobalType::hero_elf, true), nullptr);
+    EXPECT_EQ(factory.createAvatarSkeleton(&GlobalType::witch, true), nullptr)
+        << "she has a head, but is no hero";
     EXPECT_FALSE(factory.createAvatarSkeleton(&GlobalType::hero_magister, true)->getFlipX());
     EXPECT_TRUE(factory.createAvatarSkeleton(&GlobalType::hero_magister, false)->getFlipX());
 

@@ -199,4 +199,14 @@ TEST_F(SkeletonTest, KeepsItsPicturesWhenTheirAtlasIsUnloaded) {
     EXPECT_EQ(drawn().at(0).texture, stage.package() / "first.png");
 }
 
+TEST_F(SkeletonTest, IsDrawnWithTheProgramThatItWasGiven) {
+    Skeleton* skeleton =
+        add(read(R"({"name": "a", "p_id": 0, "attach": [{"v": "red"}]})", "", R"("draw_order": [1])"));
+    for (engine::Program* program :
+         {engine::make<engine::Program>("grey", "grey"), static_cast<engine::Program*>(nullptr)}) {
+        skeleton->setProgram(program);
+        EXPECT_EQ(drawn().at(0).program.get(), program);
+    }
+}
+
 }  // namespace

@@ -19,6 +19,8 @@ public:
     void displayInitialFrame(bool last);
     /// Without `loop` it ends at its last frame, and that stays.
     void update(float seconds) override;
+    /// From `active(true)` until it is stopped or has ended.
+    [[nodiscard]] bool isPlaying() const { return m_isPlaying; }
 
     void setLoop(bool loop) { m_loop = loop; }
     [[nodiscard]] bool getLoop() const { return m_loop; }

@@ -108,7 +108,9 @@ TEST_F(ResourceDataHelperTest, PlaysTheFramesOfASequence) {
     };
     ASSERT_EQ(sequence.frames.size(), 5u);
     fire->active(true);
+    EXPECT_TRUE(fire->isPlaying());
     EXPECT_EQ(shown(7), "0123444");
+    EXPECT_FALSE(fire->isPlaying());
     fire->setLoop(true);
     fire->active(true);
     EXPECT_EQ(shown(7), "0123401");
