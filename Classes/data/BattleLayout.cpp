@@ -7,6 +7,10 @@
 #include "Classes/war/UnitInfo.h"
 #include "Classes/war/WallInfo.h"
 
+std::string BattleLayout::check(const Json::Value& rows) {
+    return rows.isArray() ? ArmyInfo::check(JsonUtil::getIntegerArrayArray(rows)) : "no list of rows";
+}
+
 void BattleLayout::fromJson(const Json::Value& rows, Json::Value* /*mirror*/) {
     m_army = std::make_shared<ArmyInfo>();
     m_army->initiate(JsonUtil::getIntegerArrayArray(rows), 1);

@@ -3,6 +3,7 @@
 #include "Classes/data/JsonSerializable.h"
 
 #include <memory>
+#include <string>
 
 class ArmyInfo;
 
@@ -12,7 +13,11 @@ public:
     BattleLayout() = default;
     explicit BattleLayout(std::shared_ptr<ArmyInfo> army) : m_army(std::move(army)) {}
 
-    /// Replaces the army by that of the rows. Rows that cannot fight give an empty army.
+    /// Why these rows cannot fight, or an empty text. Ask before a fight against what the server has sent: a
+    /// wave, another player's guard.
+    [[nodiscard]] static std::string check(const Json::Value& rows);
+    /// Replaces the army by that of the rows, unchecked: the player's own guard keeps a unit of a level that
+    /// these tables lack. Only rows of no known class or outside the field are left out.
     void fromJson(const Json::Value& rows, Json::Value* mirror) override;
     /// {"army": rows}
     [[nodiscard]] Json::Value ToJson() const;

@@ -83,7 +83,7 @@ std::string ArmyInfo::check(const std::vector<std::vector<int>>& rows) {
         if (++heroes > 1) return "several heroes";
         if (std::string fault = checkHero(row); !fault.empty()) return fault;
     }
-    return walls == 1 ? "" : "not exactly one wall";
+    return walls > 1 ? "several walls" : "";
 }
 
 void ArmyInfo::initiate(const std::vector<std::vector<int>>& rows, int version) {

@@ -5,12 +5,11 @@
 #include "Classes/war/ClassAction.h"
 #include "Classes/war/SkillActionManager.h"
 #include "Classes/war/Unit.h"
+#include "Classes/war/UnitEffect.h"
 #include "Classes/war/UnitHelper.h"
 #include "Classes/war/UnitListener.h"
 
 namespace {
-
-enum Effect { kBlocked = 22, kImmune = 23, kDodged = 24, kBurningEffect = 41, kPoisonedEffect = 42 };
 
 constexpr float kHitEffectTime = 3;
 constexpr float kStaggerTime = 0.5f;
@@ -47,16 +46,16 @@ void DamageOnceAction::doAction() {
 }
 
 bool DamageOnceAction::isAverted() {
-    int effect = 0;
+    int effect = UnitEffect::kNone;
     ClassAction* const defence = m_target->getClassAction();
     if (!UnitHelper::isUnitHurtAble(m_target)) {
-        effect = kImmune;
+        effect = UnitEffect::kImmune;
     } else if (!defence) {
         return false;
     } else if (defence->onTryBlock(m_source)) {
-        effect = kBlocked;
+        effect = UnitEffect::kBlocked;
     } else if (m_battle->getRandom().RandomBoolean(m_target->getCurrentData().miss)) {
-        effect = kDodged;
+        effect = UnitEffect::kDodged;
     } else {
         return false;
     }
@@ -71,9 +70,9 @@ void DamageOnceAction::startHitEffects(bool critical) {
 
     // Every such hit starts a burn, poison or slow of its own beside those that run already.
     if (ability == &AbilityType::fire || ability == &AbilityType::poi) {
-        m_skills->startDamageRepeatAction(m_source, m_target, m_source->getAbiliTypeValue(ability),
-                                          kHitEffectTime,
-                                          ability == &AbilityType::fire ? kBurningEffect : kPoisonedEffect);
+        m_skills->startDamageRepeatAction(
+            m_source, m_target, m_source->getAbiliTypeValue(ability), kHitEffectTime,
+            ability == &AbilityType::fire ? UnitEffect::kBurning : UnitEffect::kPoisoned);
     } else if (ability == &AbilityType::slow) {
         m_skills->startMoveSpeedAction(m_source, m_target, -source.slow, kHitEffectTime, 0);
     }

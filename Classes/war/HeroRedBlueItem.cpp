@@ -4,6 +4,7 @@
 #include "Classes/configs/HeroRedBlueConfig.h"
 #include "Classes/war/Hero.h"
 #include "Classes/war/SkillActionManager.h"
+#include "Classes/war/UnitEffect.h"
 
 #include <algorithm>
 
@@ -32,7 +33,8 @@ void HeroRedBlueItem::update(float dt) {
 
 void HeroRedBlueItem::execute() {
     if (m_state != kReady) return;
-    m_hero.getSkillManager().startHealthSingleAction(&m_hero, m_isHp, m_amount, 0, m_isHp ? 4 : 5);
+    m_hero.getSkillManager().startHealthSingleAction(
+        &m_hero, m_isHp, m_amount, 0, m_isHp ? UnitEffect::kLifePotion : UnitEffect::kManaPotion);
     --m_count;
     m_elapsed = 0;
     m_state = m_count > 0 ? kCooling : kEmpty;

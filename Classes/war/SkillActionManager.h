@@ -5,7 +5,7 @@
 class Unit;
 
 /// All that changes a unit's life, mana or stats: hits, heals, stuns and timed buffs, each an action that
-/// waits, acts on its target and ends. Times in seconds; effect 0 shows nothing.
+/// waits, acts on its target and ends. Times in seconds; effects are those of `UnitEffect`.
 ///
 /// A start is refused, before it has any effect, when 256 actions run already.
 class SkillActionManager : public BattleEntityManager {

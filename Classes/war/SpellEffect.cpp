@@ -7,6 +7,7 @@
 #include "Classes/war/SpellHelper.h"
 #include "Classes/war/ThrownManager.h"
 #include "Classes/war/UnitArmy.h"
+#include "Classes/war/UnitEffect.h"
 #include "Classes/war/UnitInfo.h"
 
 #include <algorithm>
@@ -103,11 +104,10 @@ void summonGhost(const SpellCast& cast) {
 // --- Soulblade ---
 
 void fireSmash(const SpellCast& cast) {
-    constexpr int kBurning = 41;
     for (Unit* unit : targetsAt(cast, {})) {
         hurt(cast, unit, cast.attack * cast.numbers.value, SkillActionManager::kSpell);
         skillsOf(cast).startDamageRepeatAction(&cast.caster, unit, cast.numbers.attach, cast.numbers.duration,
-                                               kBurning);
+                                               UnitEffect::kBurning);
     }
     shakeField(cast, 3.5f);
 }
@@ -123,10 +123,9 @@ void swordWind(const SpellCast& cast) {
 // --- Orcthunder ---
 
 void shout(const SpellCast& cast) {
-    constexpr int kEncouraged = 20;
     for (Unit* unit : targetsAt(cast, {})) {
         skillsOf(cast).startAttackAction(&cast.caster, unit, cast.numbers.value, cast.numbers.duration,
-                                         kEncouraged);
+                                         UnitEffect::kEncouraged);
     }
 }
 

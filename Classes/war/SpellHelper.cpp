@@ -103,6 +103,15 @@ float weightOf(const Unit* unit, const SpellConfig& spell) {
     return weight;
 }
 
+/// Of equally near ones the first; none of none.
+std::vector<Unit*> nearestOf(const std::vector<Unit*>& units, SpellPoint point) {
+    if (units.empty()) return {};
+    return {std::ranges::min(units, {}, [point](const Unit* unit) {
+        const SpellPoint way = SpellPoint{unit->getX(), unit->getY()} - point;
+        return way.x * way.x + way.y * way.y;
+    })};
+}
+
 }  // namespace
 
 std::vector<Unit*> SpellHelper::getRoundTargets(Unit* caster, float range, bool forSelf) {
@@ -177,7 +186,13 @@ SpellAiResult SpellHelper::getAim(Hero* hero, int spellId, int level, SpellPoint
         return aim;
     }
     aim.points = {point};
-    if (code == kDragToUnits) aim.units = getSpellTargets(hero, spellId, level, point.x, point.y);
+    if (code == kAtCaster) {
+        aim.units = {hero};
+    } else if (code == kDragToUnits) {
+        aim.units = getSpellTargets(hero, spellId, level, point.x, point.y);
+    } else if (spell->isTap()) {
+        aim.units = nearestOf(getSpellTargets(hero, spellId, level, point.x, point.y), point);
+    }
     return aim;
 }
 
@@ -209,5 +224,9 @@ bool SpellHelper::getSpellTargetForEnemyAI(Hero* hero, int spellId, int level, S
         result.units = {targets[static_cast<std::size_t>(pick)]};
     }
     if (code == kAtCaster) result.units = {hero};
-    return !result.units.empty();
+    if (result.units.empty()) return false;
+    // An input carries no more than a point, by which `getAim` finds the unit again.
+    result.x = result.units.front()->getX();
+    result.y = result.units.front()->getY();
+    return true;
 }

@@ -27,8 +27,8 @@ public:
                                                             float y);
     /// False when it hits nobody anywhere.
     static bool getSpellTargetsByDenseExtent(Unit* caster, int spellId, int level, SpellAiResult& result);
-    /// What a cast at this point is aimed at: the point, the units around it, or the places where it hits
-    /// most.
+    /// What a cast at this point is aimed at: the point, the units around it, the one nearest to it, the hero
+    /// itself, or the places where it hits most.
     [[nodiscard]] static SpellAiResult getAim(Hero* hero, int spellId, int level, SpellPoint point);
     /// What a hero that casts by itself aims at; draws once when it picks one of several.
     static bool getSpellTargetForEnemyAI(Hero* hero, int spellId, int level, SpellAiResult& result);

@@ -1,6 +1,7 @@
 #include "Classes/war/ThrownShooterSting.h"
 
 #include "Classes/war/SkillActionManager.h"
+#include "Classes/war/UnitEffect.h"
 #include "Classes/war/UnitHelper.h"
 
 void ThrownShooterSting::setChain(int length, float factor, float delay) {
@@ -11,7 +12,7 @@ void ThrownShooterSting::setChain(int length, float factor, float delay) {
 
 void ThrownShooterSting::hitTarget() {
     const float damage = UnitHelper::getDamage(m_thrower, m_target);
-    const int effect = m_chainLength > 0 ? 1 : 0;
+    const int effect = m_chainLength > 0 ? UnitEffect::kSting : UnitEffect::kNone;
     m_skills->startDamageSingleAction(m_thrower, m_target, damage, SkillActionManager::kBlow, 0, effect);
     Unit* next = m_target;
     for (int i = 1; i <= m_chainLength; ++i) {

@@ -124,9 +124,9 @@ void Unit::regenerate(float dt, float amount, float& timer, void (Unit::*give)(f
 // --- What it does ---
 
 void Unit::toAttack() {
-    setState(kAttack);
     m_hitIndex = getBattleRandom().RandomIndex(static_cast<int>(m_hitMoments.size()));
     m_hitDone = false;
+    setState(kAttack);  // last: the listener shows the attack that was drawn
 }
 
 void Unit::toSpell(SpellLauncher* /*launcher*/) {

@@ -12,7 +12,7 @@ public:
     virtual void onDamage(Unit* attacker, int amount, bool critical) = 0;
     virtual void onHealth(int /*amount*/) {}
     virtual void onWeakenSuspend() = 0;
-    /// `cause` may be null.
+    /// The id is one of `UnitEffect`; `cause` may be null.
     virtual void onAddEffect(int effectId, Entity* cause) = 0;
     /// Where effects hit the unit, on the screen.
     virtual std::pair<float, float> getUnitEffectPoint(Unit* unit) = 0;

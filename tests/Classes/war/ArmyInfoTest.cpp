@@ -1,5 +1,6 @@
 #include "Classes/configs/ArmTechConfig.h"
 #include "Classes/configs/ArmTechType.h"
+#include "Classes/data/BattleLayout.h"
 #include "Classes/war/Bonus.h"
 #include "Classes/war/BonusInfo.h"
 #include "Classes/war/HeroInfo.h"
@@ -79,6 +80,15 @@ TEST_F(Armies, KeepThePlayersTechnologiesFromWaveToWave) {
     EXPECT_EQ(at(battle, true, 0, 0).getMaxData().hp, 1200);
     EXPECT_EQ(at(battle, true, 0, 1).getMaxData().hp, 1000) << "a hero learns nothing from them";
     ArmTechConfig::sharedConfigs()->fromJson(Json::Value(Json::arrayValue));
+}
+
+TEST_F(Armies, OfTheServerNeedNoWallButKnownLevels) {
+    const std::string wall = ", [" + std::to_string(ClassType::wall_none.id) + ", 100]";
+    const std::string ogre = "[[" + std::to_string(ClassType::orge_none.id);
+    EXPECT_EQ(BattleLayout::check(read(ogre + ", 0, 0, 0]]")), "");
+    EXPECT_EQ(BattleLayout::check(read(ogre + ", 0, 0, 0]" + wall + wall + "]")), "several walls");
+    EXPECT_EQ(BattleLayout::check(read(ogre + ", 99, 0, 0]]")), "an unknown level");
+    EXPECT_NE(BattleLayout::check(read("{}")), "");
 }
 
 }  // namespace

@@ -70,4 +70,18 @@ TEST_F(HeroesByThemselves, TakeWhatHasLainForAWhileAndDrinkOnTheLeftOnly) {
     EXPECT_EQ(right.getCurrentData().hp, 100);
 }
 
+TEST_F(HeroesByThemselves, HitTheUnitThatTheyHavePickedForATapSpell) {
+    loadSpells(R"([{"t": 1001, "lt": 2, "v": [{"rg_x": 20, "mp": 10, "dura": 5}]}])");
+    change(GlobalType::hero_orc, "rg_x", 20);
+    const auto battle = begin({hero(ClassType::hero_orc_none, 0, 5, {1001})},
+                              {{ClassType::orge_none.id, 0, 6, 0}, {ClassType::orge_none.id, 0, 0, 5}});
+    const Unit& picked = at(*battle, false, 6, 0);  // the left hero takes the first, row by row
+    const Unit& nearer = at(*battle, false, 0, 5);
+    Hero& caster = *battle->getLogicLeftHero();
+    caster.setSpellHosing(true);
+    ASSERT_EQ(casts(*battle, caster, 150).size(), 1U);
+    EXPECT_EQ(picked.getState(), Unit::kSuspended);
+    EXPECT_NE(nearer.getState(), Unit::kSuspended);
+}
+
 }  // namespace

@@ -14,7 +14,9 @@ TEST_F(Units, StrikeOnceInEachAttackAtOneOfTheirMoments) {
         explicit Watcher(const BattleManager& battle) : battle(battle) {}
         void onStartFight() override {}
         void onStateChange(Unit::State now, Unit::State) override {
-            if (now == Unit::kAttack) attacks.push_back(battle.getTick());
+            if (now != Unit::kAttack) return;
+            attacks.push_back(battle.getTick());
+            announced.push_back(at(battle, true, 0, 0).getHitIndex() == 0 ? 8 : 16);
         }
         void onDoAttack() override { moments.push_back(battle.getTick() - attacks.back()); }
         void onDamage(Unit*, int, bool) override {}
@@ -24,7 +26,8 @@ TEST_F(Units, StrikeOnceInEachAttackAtOneOfTheirMoments) {
 
         const BattleManager& battle;
         std::vector<int> attacks;
-        std::vector<int> moments;  // ticks since the attack began
+        std::vector<int> moments;    // ticks since the attack began
+        std::vector<int> announced;  // the same, as a view would show it
     };
     configs.loadWarConfig(
         read(R"([{"t": 2, "wid": 1, "hei": 1, "ak_t": 1, "ak_timings": [0.3, 0.6], "classes":
@@ -35,7 +38,7 @@ TEST_F(Units, StrikeOnceInEachAttackAtOneOfTheirMoments) {
     run(*battle, 500);
     EXPECT_EQ(watcher.attacks.size(), 20U) << "one each 25 ticks, twice as fast as the table says";
     EXPECT_EQ(std::set(watcher.moments.begin(), watcher.moments.end()), (std::set{8, 16}));
-    EXPECT_EQ(watcher.moments.size(), watcher.attacks.size());
+    EXPECT_EQ(watcher.moments, watcher.announced);
 }
 
 TEST_F(Units, WalkBehindASlowerFriendAndStopBehindWhoStands) {
