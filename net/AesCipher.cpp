@@ -41,10 +41,13 @@ void AesEncoder::filter(std::string& data) {
     m_cipher.strictFilter(data);
 }
 
-void AesDecoder::filter(std::string& data) {
-    if (data.size() < kBlock) return;
+bool AesDecoder::filter(std::string& data) {
+    if (data.size() < kBlock) return true;
     m_cipher.strictFilter(data);
-    if (!m_pad) return;
+    if (!m_pad) return true;
     const std::size_t last = static_cast<unsigned char>(data.back());
-    data.resize(data.size() - std::min(data.size(), last == 0 ? kBlock : last));
+    const std::size_t count = last == 0 ? kBlock : last;
+    const bool fits = count <= data.size();
+    data.resize(fits ? data.size() - count : 0);
+    return fits;
 }

@@ -42,7 +42,8 @@ class AesDecoder {
 public:
     explicit AesDecoder(bool pad) : m_pad(pad) {}
     void initKey16(std::string_view key) { m_cipher.initKey16(key); }
-    void filter(std::string& data);
+    /// False, and nothing is left, when more is to be taken off than there is: the key was another.
+    bool filter(std::string& data);
 
 private:
     AesCipher m_cipher{AesCipher::Direction::Decode};

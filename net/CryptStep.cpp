@@ -38,8 +38,8 @@ void CryptStep::closeRsp(int command, std::string& body) const {
     if (!isClearReply(command)) encipher(command, body);
 }
 
-void CryptStep::cryptRsp(int command, std::string& body) const {
-    if (!isClearReply(command)) decipher(command, body);
+bool CryptStep::cryptRsp(int command, std::string& body) const {
+    return isClearReply(command) || decipher(command, body);
 }
 
 bool CryptStep::usesAes(int command) const {
@@ -53,9 +53,12 @@ void CryptStep::encipher(int command, std::string& body) const {
     encoder.filter(body);
 }
 
-void CryptStep::decipher(int command, std::string& body) const {
-    if (!usesAes(command)) return fast_crypt(body.data(), body.size(), m_shortKey);
+bool CryptStep::decipher(int command, std::string& body) const {
+    if (!usesAes(command)) {
+        fast_crypt(body.data(), body.size(), m_shortKey);
+        return true;
+    }
     AesDecoder decoder(true);
     decoder.initKey16(m_longKey);
-    decoder.filter(body);
+    return decoder.filter(body);
 }

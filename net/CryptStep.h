@@ -23,7 +23,8 @@ public:
 
     /// The client's side: a request that goes out, a reply or push that has come.
     void cryptReq(int command, std::string& body) const;
-    void cryptRsp(int command, std::string& body) const;
+    /// False when it cannot be deciphered; the body is empty then.
+    bool cryptRsp(int command, std::string& body) const;
     /// The server's side: a request that has come, a reply or push that goes out.
     void openReq(int command, std::string& body) const;
     void closeRsp(int command, std::string& body) const;
@@ -31,7 +32,7 @@ public:
 private:
     [[nodiscard]] bool usesAes(int command) const;
     void encipher(int command, std::string& body) const;
-    void decipher(int command, std::string& body) const;
+    bool decipher(int command, std::string& body) const;
 
     std::string m_longKey;
     std::uint32_t m_shortKey = 0;

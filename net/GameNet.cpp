@@ -12,6 +12,7 @@
 #include "net/GameNetImpl.h"
 #include "net/LoginKey.h"
 #include "net/NetConfig.h"
+#include "net/ServerTime.h"
 
 #include <optional>
 
@@ -37,13 +38,6 @@ bool isAccountCommand(int command) {
 
 bool isUnionCommand(int command) {
     return command >= 951 && command <= 999;
-}
-
-/// Times travel as decimal texts: milliseconds are too long for the numbers of some JSON readers.
-std::optional<std::int64_t> readTime(const Json::Value& body, const char* key) {
-    const Json::Value* value = JsonUtil::find(body, key);
-    if (!value) return std::nullopt;
-    return HString(JsonUtil::asString(*value)).to<long long>();
 }
 
 /// One screen that fails over a reply must not take the game down with it.

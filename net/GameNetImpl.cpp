@@ -182,7 +182,8 @@ void GameNetImpl::handleRspData(SessionInfo& session) {
     response.elapsed = static_cast<float>(m_clock - session.sent) / 1000;
     response.raw = session.reply.raw;
     response.text = std::move(session.reply.body);
-    m_keys.cryptRsp(session.reply.command, response.text);
+    const bool deciphered = m_keys.cryptRsp(session.reply.command, response.text);
+    if (!deciphered && response.result == 0) response.result = NetResponse::kUnreadable;
     if (!response.text.empty() && response.raw == 0 && !JsonUtil::parse(response.text, response.json)) {
         response.result = NetResponse::kUnreadable;
     }

@@ -60,6 +60,17 @@ TEST(CryptStep, ChangesNothingBeforeTheAuthentication) {
     EXPECT_EQ(body, kBody);
 }
 
+TEST(CryptStep, TellsAnEmptyReplyFromOneUnderAnotherKey) {
+    std::string empty;
+    makeKeys().closeRsp(303, empty);
+    std::string foreign = empty;
+    EXPECT_TRUE(makeKeys().cryptRsp(303, empty));
+
+    CryptStep other("a different key.");
+    other.addCmdSecret(303);
+    EXPECT_FALSE(other.cryptRsp(303, foreign));
+}
+
 /// Keys and paddings come from outside.
 TEST(AesDecoder, TakesOffNoMoreThanThereIs) {
     struct Case {
@@ -78,7 +89,7 @@ TEST(AesDecoder, TakesOffNoMoreThanThereIs) {
         data += "rest";
         AesDecoder decoder(true);
         decoder.initKey16(std::string("short\0\0\0\0\0\0\0\0\0\0\0and more", 24));
-        decoder.filter(data);
+        EXPECT_EQ(decoder.filter(data), each.left > 0);
         EXPECT_EQ(data, each.plain.substr(0, each.left));
     }
     std::string tooShort = "\x01";
