@@ -176,8 +176,8 @@ void BattleConfigs::loadWarConfig(const Json::Value& rows) {
 void BattleConfigs::loadUnitConfig(const Json::Value& row) {
     UnitConfig& config = keep<UnitConfig>();
     config.unitType = GlobalType::Get(intOf(row, SPara::kType));
-    config.width = intOf(row, SPara::kWidth);
-    config.height = intOf(row, SPara::kHeight);
+    config.width = limitedCount(intOf(row, SPara::kWidth));
+    config.height = limitedCount(intOf(row, SPara::kHeight));
     config.attackTime = floatOf(row, "ak_t");
     config.attackTimings = JsonUtil::AsVector<double>(JsonUtil::member(row, "ak_timings"));
     config.redOdds = floatOf(row, "r_odd");
@@ -204,7 +204,7 @@ const ClassConfig& BattleConfigs::loadClassConfig(const Json::Value& row) {
         config.recruitLevels.push_back({.openCoin = intOf(level, SPara::kOpenCoin),
                                         .openTime = intOf(level, SPara::kOpenTime),
                                         .openRuby = intOf(level, SPara::kOpenRuby),
-                                        .population = intOf(level, SPara::kPopu),
+                                        .population = limitedCount(intOf(level, SPara::kPopu)),
                                         .recruitCoin = intOf(level, SPara::kRecruitCoin),
                                         .recruitTime = intOf(level, SPara::kRecruitTime),
                                         .classType = config.classType});

@@ -1,5 +1,6 @@
 #include "Classes/configs/BuyExtendedConfig.h"
 
+#include "Classes/configs/ConfigRow.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/utils/JsonUtil.h"
 
@@ -23,7 +24,7 @@ void BuyExtendedConfig::fromJson(const Json::Value& document) {
         m_popuSteps.clear();
         for (const Json::Value& row : popu) {
             m_popuSteps.push_back({JsonUtil::GetWithDefault(row, SPara::kLv, 0),
-                                   JsonUtil::GetWithDefault(row, SPara::kPopu, 0),
+                                   limitedCount(JsonUtil::GetWithDefault(row, SPara::kPopu, 0)),
                                    JsonUtil::GetWithDefault(row, SPara::kPrice, 0)});
         }
     }

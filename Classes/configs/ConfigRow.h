@@ -2,6 +2,7 @@
 
 #include "Classes/utils/JsonUtil.h"
 
+#include <algorithm>
 #include <string_view>
 
 /// The whole number of a table's row, in whichever form it is written; 0 when the row lacks it.
@@ -9,7 +10,13 @@
     return JsonUtil::asInt(JsonUtil::member(row, key));
 }
 
-/// The same for a number with a fraction.
+/// A table's count, size or level as the game reckons with it: no sum of a few hundred can overflow.
+[[nodiscard]] inline int limitedCount(int number) {
+    constexpr int kMost = 1'000'000;
+    return std::clamp(number, 0, kMost);
+}
+
+/// A row's number with a fraction; 0 when the row lacks it.
 [[nodiscard]] inline float floatOf(const Json::Value& row, std::string_view key) {
     return static_cast<float>(JsonUtil::asDouble(JsonUtil::member(row, key)));
 }

@@ -1,5 +1,7 @@
 #include "Classes/configs/DailyTaskConfig.h"
 
+#include "Classes/configs/ConfigRow.h"
+
 DailyTaskConfig* DailyTaskConfig::sharedConfigs() {
     static DailyTaskConfig configs;
     return &configs;
@@ -9,8 +11,8 @@ void DailyTaskConfig::fromJson(const Json::Value& document) {
     m_tasks.clear();
     for (const Json::Value& row : JsonUtil::member(document, "task_l")) {
         m_tasks.push_back({JsonUtil::asInt(JsonUtil::member(row, "id")),
-                           JsonUtil::asInt(JsonUtil::member(row, "max_num")),
-                           JsonUtil::asInt(JsonUtil::member(row, "score"))});
+                           limitedCount(JsonUtil::asInt(JsonUtil::member(row, "max_num"))),
+                           limitedCount(JsonUtil::asInt(JsonUtil::member(row, "score")))});
     }
     m_rewards.clear();
     for (const Json::Value& row : JsonUtil::member(document, "rew_l")) {

@@ -25,7 +25,7 @@ void EquipLooksConfig::initFromJson(const Json::Value& row) {
     slot = HeroItemUIType::Get(JsonUtil::GetWithDefault(row, SPara::kEquipType, std::string()));
     identifyCoin = JsonUtil::GetWithDefault(row, SPara::kIdentifiedCoin, 0);
     identifyTime = JsonUtil::GetWithDefault(row, SPara::kIdentifiedTime, 0);
-    level = JsonUtil::GetWithDefault(row, SPara::kLv, 0);
+    level = limitedCount(JsonUtil::GetWithDefault(row, SPara::kLv, 0));
     breakNum = JsonUtil::GetWithDefault(row, "breaknum", 0);
     noForge = JsonUtil::GetWithDefault(row, "n_forge", false);
     stoneCounts = JsonUtil::AsVector<int>(JsonUtil::member(row, "idts"));

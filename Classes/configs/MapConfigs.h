@@ -14,6 +14,7 @@ public:
     /// Replaces all sets.
     void initFromJson(const Json::Value& list);
 
+    [[nodiscard]] unsigned getMapSetCount() const { return static_cast<unsigned>(m_sets.size()); }
     /// 0 also when no set has the joint.
     [[nodiscard]] int getMapSetIdByMapId(int jointId) const;
     /// The player's level that opens a joint; -1 when there is none.

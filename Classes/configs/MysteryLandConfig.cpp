@@ -1,5 +1,6 @@
 #include "Classes/configs/MysteryLandConfig.h"
 
+#include "Classes/configs/ConfigRow.h"
 #include "Classes/utils/JsonUtil.h"
 
 MysteryLandConfig MysteryLandConfig::_instance;
@@ -17,6 +18,6 @@ void MysteryLandConfig::fromJson(const Json::Value& document) {
     for (const Json::Value& row : JsonUtil::member(document, "l"))
         nodes.emplace_back(row);
     openLevel = JsonUtil::GetWithDefault(document, "openlv", 0);
-    failMax = JsonUtil::GetWithDefault(document, "failmax", 5);
+    failMax = limitedCount(JsonUtil::GetWithDefault(document, "failmax", 5));
     failReset = JsonUtil::GetWithDefault(document, "failReset", 10);
 }

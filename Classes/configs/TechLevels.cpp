@@ -5,11 +5,12 @@
 #include <algorithm>
 
 void TechLevels::append(const Json::Value& list) {
+    constexpr int kMostValue = 1'000'000'000;  // leaves room for what is added to it
     for (const Json::Value& row : list) {
         m_rows.push_back({.cost = JsonUtil::GetWithDefault(row, "cost", 0),
                           .herolv = JsonUtil::GetWithDefault(row, "herolv", 0),
                           .time = JsonUtil::GetWithDefault(row, "time", 0),
-                          .v = JsonUtil::GetWithDefault(row, "v", 0),
+                          .v = std::clamp(JsonUtil::GetWithDefault(row, "v", 0), 0, kMostValue),
                           .sal_s = JsonUtil::GetWithDefault(row, "sal_s", 0.0f)});
     }
 }

@@ -100,10 +100,10 @@ int TaskData::getDailyCount(int taskId) const {
 }
 
 int TaskData::getMaxDailyScore() const {
-    int score = 0;
+    std::int64_t score = 0;
     for (const DailyTaskConfig::TaskItem& task : DailyTaskConfig::sharedConfigs()->getTasks())
-        score += task.maxNum * task.score;
-    return score;
+        score += std::int64_t{task.maxNum} * task.score;
+    return toInt(score);
 }
 
 int TaskData::getCurDailyScore() const {
