@@ -27,6 +27,11 @@ void CrusadeData::fromJson(const Json::Value& json) {
     m_challengeNum = countOf(json, "fight_u");
 }
 
+void CrusadeData::awardsFromJson(const Json::Value& json) {
+    if (const Json::Value* rows = JsonUtil::find(json, "l")) m_awards = stReward::listFromJson(*rows);
+    m_rule = JsonUtil::GetWithDefault(json, "srule", m_rule);
+}
+
 int CrusadeData::getState() {
     const auto now = GameNet::instance().serverTime();
     if (m_state == 1 && now >= m_startTime && now < m_endTime) m_state = 2;

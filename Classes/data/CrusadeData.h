@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Classes/data/stReward.h"
+
 #include <cstdint>
 #include <json/forwards.h>
 #include <memory>
@@ -43,7 +45,10 @@ public:
 
     /// The server has told something.
     [[nodiscard]] bool getInit() const { return m_init; }
-    /// The rules, once the event's dialog has fetched them.
+    /// Takes the reply to 908; rows and rules that it lacks stay as they are.
+    void awardsFromJson(const Json::Value& json);
+    /// The awards and the rules, once the event's dialog has fetched them.
+    [[nodiscard]] const std::vector<stReward>& getAwards() const { return m_awards; }
     [[nodiscard]] const std::string& getRuleStr() const { return m_rule; }
     void setRuleStr(const std::string& rule) { m_rule = rule; }
 
@@ -62,5 +67,6 @@ private:
     int m_myNum = 0;
     int m_maxNum = 0;
     int m_challengeNum = 0;
+    std::vector<stReward> m_awards;
     std::string m_rule;
 };

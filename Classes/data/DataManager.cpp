@@ -43,6 +43,7 @@
 #include "Classes/data/SaveChatData.h"
 #include "Classes/data/SaveUserData.h"
 #include "Classes/data/ServerNumbers.h"
+#include "Classes/data/SharedMapManager.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/data/TechLists.h"
 #include "Classes/data/UpgradingUnitManager.h"
@@ -376,6 +377,7 @@ void DataManager::reset() {
     LastLayoutData::_instance.clear();
     BestEquipData::_instance.clear();
 
+    SharedMapManager::sharedManager().clear();
     AlliaManager::SharedManager().reset();
     CrusadeManager::SharedManager().reset();
     MapPvEData::instance().reset();

@@ -19,5 +19,7 @@ public:
     [[nodiscard]] std::string fillDescription(int level, const std::string& description) const;
 
 private:
+    using BattleItem::initiate;  // takes a count, not a level: make another skill instead
+
     HeroSpellConfig m_config;
 };

@@ -106,6 +106,18 @@ int MailData::getUnreadSysMailCount() const {
     return static_cast<int>(std::ranges::count(m_sysMails, false, &SysMailData::getisRead));
 }
 
+void MailData::markSysMailRead(const std::string& id) {
+    const auto mail = std::ranges::find(m_sysMails, id, &SysMailData::getID);
+    if (mail == m_sysMails.end()) return;
+    (*mail)->setisRead(true);
+
+    SaveUserData& saved = SaveUserData::SharedUserData();
+    if (!JsonUtil::member(JsonUtil::member(saved.cache, "mail"), "public").isArray()) return;
+    for (Json::Value& letter : saved.cache["mail"]["public"])
+        if (letter.isObject() && SysMailData(letter).getID() == id) letter["Read"] = true;
+    saved.save();
+}
+
 void MailData::removeSysMail(std::string id) {
     const auto mail = std::ranges::find(m_sysMails, id, &SysMailData::getID);
     if (mail != m_sysMails.end()) {

@@ -25,6 +25,8 @@ public:
         return m_sysMails;
     }
     [[nodiscard]] int getUnreadSysMailCount() const;
+    /// Marks a letter as read, also in the saved data. Posts nothing.
+    void markSysMailRead(const std::string& id);
     /// Deletes a letter for good. The id comes by value: it may be the letter's own.
     void removeSysMail(std::string id);
 

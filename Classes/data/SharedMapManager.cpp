@@ -15,3 +15,9 @@ Any SharedMapManager::getAndRemoveValue(const char* key, const Any& fallback) {
     const auto taken = m_values.extract(key);
     return taken ? std::move(taken.mapped()) : fallback;
 }
+
+void SharedMapManager::clear() {
+    // A value may be the last to hold a screen, which looks at the board as it goes.
+    decltype(m_values) gone;
+    gone.swap(m_values);
+}

@@ -25,6 +25,8 @@ public:
     requires std::is_arithmetic_v<T> T getAndRemoveValue(const char* key) {
         return getAndRemoveValue(key, T()).template value<T>();
     }
+    /// Takes every value from the board: another player comes.
+    void clear();
 
 private:
     std::map<const char*, Any, std::less<>> m_values;

@@ -10,4 +10,4 @@ SysMailData::SysMailData(const Json::Value& json)
       m_timeStr(JsonUtil::GetWithDefault<std::string>(json, "stime", "")),
       m_type(JsonUtil::GetWithDefault(json, "t", 0)),
       m_isPopUp(JsonUtil::asInt(JsonUtil::member(json, "popup")) != 0),
-      m_isRead(JsonUtil::GetWithDefault(json, "Read", false)) {}
+      m_isRead(JsonUtil::asInt(JsonUtil::member(json, "Read")) != 0) {}

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-/// How a fight has ended, as the server tells. `win` is for whoever ran the fight to set.
+/// How a fight has ended, as the server tells. `win` and `fightType` are for whoever ran the fight to set.
 class WarResultData : public JsonSerializable {
 public:
     void fromJson(const Json::Value& json, Json::Value* mirror) override;
@@ -18,6 +18,7 @@ public:
     int rate = 0;
     int star = 0;
     bool win = false;
+    int fightType = 0;  ///< as in the fight's data
     Json::Value replay;
     std::vector<ClassType_CountData> loss;
     std::vector<Reward> rewards;

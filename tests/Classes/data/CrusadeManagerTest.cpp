@@ -1,5 +1,6 @@
 #include "Classes/data/CrusadeData.h"
 #include "Classes/data/CrusadeManager.h"
+#include "Classes/data/PlayerStart.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/MyProtocal.h"
 #include "tests/Classes/data/FakeServer.h"
@@ -112,6 +113,25 @@ TEST_F(CrusadeManagerTest, OpensTheEventWithFreshData) {
     manager.requestSync(CrusadeManager::kOpen, true);
     server.runFrames(0);
     EXPECT_EQ(opened.count, 1);
+}
+
+TEST_F(CrusadeManagerTest, IsAskedForOnceANewPlayerHasReachedItsLevel) {
+    ParamsConfig::sync_internal = 0;
+    data.getUserAccount().setLevel(0);
+    PlayerStart::requestExtras();
+    EXPECT_THAT(goTo(1), testing::Not(testing::Contains(345)));
+    data.getUserAccount().setLevel(5);
+    EXPECT_THAT(goTo(2), testing::Contains(345));
+}
+
+TEST_F(CrusadeManagerTest, KeepsAwardsAndRulesThatAReplyLacks) {
+    CrusadeData& event = *manager.getCrusadeData();
+    event.awardsFromJson(json(R"({"l": [{"desc": "1-3", "rew": [101, 500, 7]}, 5], "srule": "Hit it"})"));
+    event.awardsFromJson(json("{}"));
+    ASSERT_EQ(event.getAwards().size(), 2U);
+    EXPECT_EQ(event.getAwards()[0].desc, "1-3");
+    EXPECT_THAT(event.getAwards()[0].rew, ElementsAre(101, 500)) << "half a pair is none";
+    EXPECT_EQ(event.getRuleStr(), "Hit it");
 }
 
 }  // namespace

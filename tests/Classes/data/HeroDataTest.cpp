@@ -87,4 +87,11 @@ TEST_F(HeroDataTest, ReadsTheWayThroughTheMysteryLand) {
     EXPECT_EQ(hero().getMysteryLand().current, -1);
 }
 
+template <class Item>
+constexpr bool kTakesACount = requires(Item item) {
+    item.initiate(1000, 3);
+};
+static_assert(kTakesACount<BattleItem> && !kTakesACount<HeroSpellItem>,
+              "a skill's level would become its count");
+
 }  // namespace

@@ -133,4 +133,16 @@ TEST_F(MailDataTest, AddsUpWhatWasLostWhileThePlayerWasAway) {
     }
 }
 
+TEST_F(MailDataTest, KnowsTheReadLettersAgainAtTheNextLogin) {
+    SaveUserData::SharedUserData().load(7);
+    receive(
+        R"({"mail": {"public": [{"id": "a", "time": 3}, {"id": "b", "time": 2}, {"id": "c", "time": 1, "Read": 1}]}})");
+    data.getMailData().markSysMailRead("b");
+    data.getMailData().markSysMailRead("unknown");
+    EXPECT_THAT(letters(), ElementsAre("a", "b*", "c*"));
+    data.reset();
+    SaveUserData::SharedUserData().load(7);
+    EXPECT_THAT(letters(), ElementsAre("a", "b*", "c*"));
+}
+
 }  // namespace

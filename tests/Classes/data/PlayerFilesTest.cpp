@@ -1,8 +1,12 @@
 #include "Classes/configs/BattleConfigs.h"
+#include "Classes/configs/SPara.h"
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/ActivityData.h"
 #include "Classes/data/DropData.h"
+#include "Classes/data/LastLayoutData.h"
 #include "Classes/data/MysteryCacheData.h"
+#include "Classes/data/PlayerStart.h"
+#include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/MyProtocal.h"
 #include "tests/Classes/data/PlayerTest.h"
 
@@ -85,6 +89,32 @@ TEST_F(MysteryCacheDataTest, KeepsTheEnemiesUntilThePlayerBeginsAnew) {
     enemies.reset();
     enemies.loadFromFile(7);
     EXPECT_TRUE(enemies.getJsonData(3).isNull());
+}
+
+using PlayerStartTest = PlayerTest;
+
+TEST_F(PlayerStartTest, ANewPlayerKeepsWhatHeDoesInHisFirstSitting) {
+    const auto nextStart = [&] {
+        data.reset();
+        PlayerStart::loadFiles(7);
+    };
+    nextStart();
+    LastLayoutData::_instance.setLastPveLayout({{20, 0, 1, 2}});
+    DropData::_instance.fromNet(json(R"({"flag": 1, "md5": "a", "l": {}})"));
+    data.getActivitiesData().syncData(json(R"({"ver": 3, "v": []})"));
+    MysteryCacheData::_instance.fromJson(3, json(R"({"units": {}})"));
+    MysteryCacheData::_instance = {};  // a reset would empty its file
+    nextStart();
+    EXPECT_EQ(LastLayoutData::_instance.getLastPveLayout().size(), 1U);
+    EXPECT_EQ(DropData::_instance.getMD5(), "a");
+    EXPECT_EQ(data.getActivitiesData().getVer(), 3);
+    EXPECT_FALSE(MysteryCacheData::_instance.getJsonData(3).isNull());
+}
+
+TEST_F(PlayerStartTest, TheNextPlayerFindsNothingOnTheBoard) {
+    SharedMapManager::sharedManager().putValue(SPara::kCmd, 5);
+    data.reset();
+    EXPECT_EQ(SharedMapManager::sharedManager().getAndRemoveValue<int>(SPara::kCmd), 0);
 }
 
 }  // namespace
