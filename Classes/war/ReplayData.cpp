@@ -38,7 +38,8 @@ ReplayData::~ReplayData() = default;
 std::string ReplayData::check(const Json::Value& document) {
     if (!document.isObject()) return "no document";
     for (const char* key : {SPara::kLeftArmyKey, SPara::kRightArmyKey}) {
-        const std::string fault = ArmyInfo::check(readArmy(document, key));
+        const Rows rows = readArmy(document, key);
+        const std::string fault = rows.empty() ? "no army" : ArmyInfo::check(rows);
         if (!fault.empty()) return std::string(key) + ": " + fault;
     }
     for (const std::vector<int>& row : readInputs(document)) {

@@ -180,6 +180,8 @@ TEST_F(Replays, FromOthersAreRefusedWholeWhenAnythingIsWrong) {
     };
     EXPECT_EQ(check("[20, 0, 0, 0]", "[[0, 1, 1, 1000, 0, 0], [98]]"), "");
     EXPECT_EQ(check("[530, 0, 0, 0, -1, 1000, 0, -1, 3, 3, 0, -1]", "[]"), "");
+    EXPECT_EQ(ReplayData::check(read(R"({"v": 2, "la": [[600, 1]], "ra": [[20, 0, 0, 0]]})")), "")
+        << "no wall";
     for (const char* left :
          {"[]", "[1]", "[20, 0, 0]", "[20, 1, 0, 0]", "[20, -1, 0, 0]", "[20, 0, 0, 12]", "[20, 0, 0, -1]",
           "[20, 0, 99, 0]", "[600, 1]", "[10000]", "[530, 0, 0, 0], [540, 0, 0, 0]",
