@@ -21,7 +21,7 @@ ASH = (116, 112, 108, 255)
 # Behind white and dark brown text alike.
 LEATHER = (156, 120, 82, 255)
 HIDE = (170, 134, 94, 255)
-STONE = (138, 128, 116, 255)
+STONE = (146, 136, 124, 255)
 # Behind dark text and signs.
 SAND = (232, 198, 142, 255)
 PARCHMENT = (238, 220, 180, 255)

@@ -3,6 +3,7 @@ import math
 import random
 
 import parts
+import scenes
 import signs
 from canvas import INK, colour, own_hue, shade
 from look import *
@@ -33,6 +34,74 @@ def building(roof=None, mark=None):
             mark(c, w / 2, h * 0.27, min(w, h) * 0.12)
 
     return draw
+
+
+def gate(c, name):
+    """Two turrets and an arch; the portcullis is a picture of its own."""
+    w, h, stone = c.w, c.h, (186, 176, 162, 255)
+    c.box(w * 0.1, h * 0.3, w * 0.9, h * 0.99, shade(stone, 0.9), 2)
+    for left in 0.01, 0.75:
+        c.box(w * left, h * 0.2, w * (left + 0.24), h * 0.99, stone, 2)
+        c.shape(
+            [(w * left, h * 0.2), (w * (left + 0.12), h * 0.02), (w * (left + 0.24), h * 0.2)], CRIMSON, 2
+        )
+        c.box(w * (left + 0.08), h * 0.32, w * (left + 0.16), h * 0.44, NIGHT, 0, 6)
+    c.box(w * 0.28, h * 0.5, w * 0.72, h * 1.3, NIGHT, 2, w * 0.2)
+    signs.shield(c, w / 2, h * 0.4, w * 0.1)
+
+
+def portcullis(c, name):
+    for x in 0.2, 0.4, 0.6, 0.8:
+        c.box(c.w * x - 7, c.h * 0.14, c.w * x + 7, c.h, WOOD, 2.5, 5)
+    for y in 0.3, 0.55, 0.8:
+        c.box(c.w * 0.08, c.h * y - 6, c.w * 0.92, c.h * y + 6, SLATE, 2.5, 3)
+
+
+def pavilion(c, name):
+    w, h, cloth = c.w, c.h, (72, 150, 128, 255)
+    c.oval(w * 0.02, h * 0.9, w * 0.98, h, (40, 40, 30, 70), 0)
+    for i in range(6):
+        x0, x1, tone = w * (0.11 + 0.13 * i), w * (0.24 + 0.13 * i), PAPER if i % 2 else cloth
+        c.box(x0, h * 0.5, x1 + 1, h * 0.96, shade(tone, 0.92))
+        c.shape(
+            [(w * (0.02 + 0.16 * i), h * 0.54), (w / 2, h * 0.14), (w * (0.18 + 0.16 * i), h * 0.54)], tone
+        )
+    c.shape([(w * 0.36, h * 0.96), (w / 2, h * 0.58), (w * 0.64, h * 0.96)], NIGHT)
+    signs.crown(c, w / 2, h * 0.1, h * 0.09)
+
+
+def mine(c, name):
+    w, h = c.w, c.h
+    scenes.rock(c, w / 2, h - 3, w * 0.49, (158, 140, 120, 255))
+    c.box(w * 0.36, h * 0.56, w * 0.64, h - 3, NIGHT, 0)
+    for x in 0.34, 0.66:
+        c.box(w * x - 5, h * 0.54, w * x + 5, h - 3, WOOD)
+    c.box(w * 0.26, h * 0.48, w * 0.74, h * 0.57, WOOD)
+    for x, y in (0.17, 0.8), (0.82, 0.74), (0.56, 0.38):
+        signs.crystal(c, w * x, h * y, 9, YELLOW)
+
+
+def laboratory(c, name):
+    w, h = c.w, c.h
+    c.box(w * 0.2, h * 0.42, w * 0.8, h * 0.98, (196, 188, 204, 255), 2)
+    c.shape(
+        [(w * 0.06, h * 0.48), (w * 0.42, h * 0.04), (w * 0.58, h * 0.04), (w * 0.94, h * 0.48)], VIOLET, 2
+    )
+    c.box(w * 0.4, h * 0.68, w * 0.6, h * 0.98, BARK, 1.5, w * 0.05)
+    signs.potion(c, w / 2, h * 0.3, w * 0.11, GREEN)
+
+
+def door_wing(c, name):
+    """Narrow: two of them meet in the middle of the way."""
+    c.box(c.w * 0.18, c.h * 0.02, c.w * 0.82, c.h * 0.98, shade(WOOD, 0.9), 1.5, 3)
+    for y in 0.25, 0.75:
+        c.box(c.w * 0.18, c.h * y - 3, c.w * 0.82, c.h * y + 3, SLATE, 1)
+    c.dot(c.w * (0.7 if name.endswith("1") else 0.3), c.h / 2, 3.5, YELLOW, 1)
+
+
+def lintel(c, name):
+    c.box(0, c.h * 0.45, c.w, c.h * 0.75, STONE, 1.5, 3)
+    signs.lock(c, c.w / 2, c.h * 0.56, c.w * 0.15)
 
 
 def tower(c, name):
@@ -164,20 +233,25 @@ RULES = [
     ("blacksmith_house*", building((112, 112, 128, 255), signs.hammer)),
     ("camp_barrack_buildings", building((186, 76, 62, 255), signs.swords)),
     ("camp_shop", building((226, 160, 60, 255), signs.bag)),
-    ("coin_mine", building((136, 104, 76, 255), signs.coin)),
+    ("coin_mine", mine),
+    ("unitlab_stone", laboratory),
+    ("camp_gate*", gate),
+    ("camp_gate2", portcullis),
     ("league*", building((76, 122, 190, 255), signs.flag)),
-    ("tent_tent*", building((72, 150, 128, 255), signs.crown)),
+    ("tent_tent*", pavilion),
     ("map?_house_* map?_icecastle_* landing[0-9]*", building()),
-    ("unitlab_stone camp_gate* camp_testtower* map?_pillar", tower),
+    ("camp_testtower* map?_pillar", tower),
     ("*_wall_[0-9]stake*", stockade),
     ("*_wallpiece* battle_wall_stakes_* template_wall* camp_fence_wood", planks),
     ("camp_barrack_buildings[0-9]* camp_barrack_door camp_barrack_wood", planks),
-    ("map?_cage map?_guidepost map?_stakes* map?_wall door_part* roadblock_obstacle*", planks),
+    ("map?_cage map?_guidepost map?_stakes* map?_wall roadblock_obstacle*", planks),
+    ("door_part*", door_wing),
+    ("door_part3", lintel),
     ("camp_windmill", sails),
     ("camp_barbecue*", roast),
     ("camp_lottery_turntable", dial),
     ("camp_lottery_base", icon(signs.stand)),
-    ("camp_lottery_pointer", icon(signs.arrow_down, RED, 0.4)),
+    ("camp_lottery_pointer", icon(signs.arrow_down, RED, 0.8)),
     ("camp_airship airship_*", airship),
     ("ss_doorswitch_wood", stripes),
     ("blacksmith_*", icon(signs.hammer)),

@@ -115,7 +115,7 @@ RULES = [
     ("free_tip ui_lottery_free", tag("FREE", CRIMSON)),
     # tabs
     ("tab_sel_back", side_tab(YELLOW, 0)),
-    ("tab_unsel_back", side_tab(BARK, 5)),
+    ("tab_unsel_back", side_tab(BARK, 3)),
     ("ui_newsboy_tabbtn_sel", top_tab(LEATHER, 0)),
     ("ui_newsboy_tabbtn_unsel", top_tab(shade(BARK, 0.85), 6)),
     ("ui_newsboy_tab", board(LEATHER)),
