@@ -616,7 +616,7 @@ SCENERY = {
     "mystery_arrow": arrows(["mystery_arrow"], animation=bob(10, 0.8)),
     "map_ban": effect("bigmap_cancel2", motion=blow(0.6, 1.2), size=44),
     "map_blade": effect("bigmap_blade", born=born(), click=gone(), animation=still()),
-    "map_interactive": effect("bigmap_movepoint", born=born(), click=gone(), animation=still()),
+    "map_interactive": effect("bigmap_symble_1", born=born(), click=gone(), animation=still()),
     "map_barrack": building(120, 110, [piece("house", "bigmap_campbase", 0, 40, psize=1.8)]),
     "map_camp": building(
         130,

@@ -237,7 +237,7 @@ RULES = [
         glow,
     ),
     (
-        "sp_spell_sphere* sp_sr_*_light sp_sr_*_tail sp_tele_sp* endpoint_light* organ_*_light sp_exline*",
+        "sp_spell_sphere* sp_sr_*_light sp_sr_*_tail sp_tele_sp* endpoint_light* sp_exline*",
         glow,
     ),
     ("sp_unit_shadow battle_hpmpshadow camp_barrack_shadow sp_campshadow sp_shadowcampfire", shadow),

@@ -45,6 +45,14 @@ def portal(tone):
     return draw
 
 
+def lamp(tone):
+    def draw(c, name):
+        c.glow(c.w / 2, c.h / 2, c.w / 2, tone)
+        c.dot(c.w / 2, c.h / 2, c.w * 0.2, shade(tone, 1.2))
+
+    return draw
+
+
 def lid(c, name):
     """Lies on the picture of the emptied box."""
     c.box(c.w * 0.12, c.h * 0.12, c.w * 0.88, c.h * 0.52, shade(WOOD, 0.55), 1.5, 6)
@@ -93,7 +101,9 @@ RULES = [
     ("bigmap_box_open_down", emptied_box),
     ("door_gear1", icon(signs.gear)),
     ("organ_base roadblock_chassis", mound),
-    ("organ_switcher", icon(signs.lever)),
+    ("organ_switcher", icon(signs.lever, signs.STEEL)),
+    ("organ_red_light", lamp(RED)),
+    ("organ_green_light", lamp(GREEN)),
     ("endpoint_base", layers(mound, inset(icon(signs.flag, YELLOW), 6, 6, -6))),
     ("map_teleporter minimap_teleporter minimap_teleportericon_big", portal(VIOLET)),
     ("teleporter_bind minimap_teleporter_bind", portal(TEAL)),

@@ -55,7 +55,8 @@ RULES = [
     ("ui_store_soldout_mask", veil(170)),
     # the heroes' moving portraits
     ("camp_heroframe hero_head_frame tutorial_hero_frame", round_frame),
-    ("ui_hero_frame_clip tutorial_hero_frame_clip", veil(255, WHITE, 999)),
+    ("ui_hero_frame_clip", veil(255, WHITE, 999)),
+    ("tutorial_hero_frame_clip", inset(veil(255, WHITE, 999), 6, 6)),
     ("ui_heroframe ui_heroframe_showalone", frame(OAK, 8)),
     ("ui_heroframe_clip ui_heroframe_showalone_clip", veil(255, WHITE, 8)),
     ("ui_hero_head_floorboard", lambda c, name: c.blend((150, 200, 226, 255), (240, 232, 200, 255))),
