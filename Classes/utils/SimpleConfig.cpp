@@ -21,9 +21,11 @@ bool SimpleConfig::open(const std::string& name) {
     const auto data = FileUtil::getFileData(FileUtil::fullPathForFilename(name), "r", &size);
     if (!data) return false;
     m_values.clear();
-    for (const HString line : StringUtil::split({reinterpret_cast<const char*>(data.get()), size}, "\n")) {
-        const std::size_t equals = line.find('=');
-        if (equals == HString::npos || equals == 0) continue;
+    for (const std::string& text :
+         StringUtil::split({reinterpret_cast<const char*>(data.get()), size}, "\n")) {
+        const std::size_t equals = text.find('=');
+        if (equals == std::string::npos || equals == 0) continue;
+        const HString line = text;
         m_values.emplace(line.substr(0, equals).trim(), withoutComment(line.substr(equals + 1).trim()));
     }
     return true;
