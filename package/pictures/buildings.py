@@ -77,7 +77,7 @@ def mine(c, name):
     for x in 0.34, 0.66:
         c.box(w * x - 5, h * 0.54, w * x + 5, h - 3, WOOD)
     c.box(w * 0.26, h * 0.48, w * 0.74, h * 0.57, WOOD)
-    for x, y in (0.17, 0.8), (0.82, 0.74), (0.56, 0.38):
+    for x, y in (0.17, 0.8), (0.82, 0.76):
         signs.crystal(c, w * x, h * y, 9, YELLOW)
 
 
