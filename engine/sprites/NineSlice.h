@@ -19,6 +19,8 @@ public:
     [[nodiscard]] static NineSlice* fromFile(const std::string& path, const Rect& region = {},
                                              const Rect& insets = {});
 
+    /// Null without a picture.
+    [[nodiscard]] SpriteFrame* getFrame() const { return m_frame; }
     /// The picture's own size; (0, 0) without one.
     [[nodiscard]] Size getImageSize() const { return m_frame ? m_frame->getSize() : Size(); }
 

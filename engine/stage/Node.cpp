@@ -26,6 +26,13 @@ Scheduler& scheduler() {
     return Director::shared().getScheduler();
 }
 
+void (*g_drawWatcher)(const Node&, const Renderer&) = nullptr;
+
+void drawWatched(Node& node, Renderer& renderer) {
+    if (g_drawWatcher) g_drawWatcher(node, renderer);
+    node.draw(renderer);
+}
+
 }  // namespace
 
 Node::Node() = default;
@@ -367,20 +374,24 @@ void Node::sortChildren() {
     }
 }
 
+void Node::setDrawWatcher(void (*watcher)(const Node&, const Renderer&)) {
+    g_drawWatcher = watcher;
+}
+
 void Node::visit(Renderer& renderer) {
     if (!m_visible) return;
     const Affine outer = renderer.getTransform();
     renderer.setTransform(Affine::concat(nodeToParent(), outer));
     sortChildren();
     if (m_children.empty()) {
-        draw(renderer);
+        drawWatched(*this, renderer);
     } else {
         ++g_visits;
         std::size_t i = 0;
         for (; i < m_drawOrder.size() && (!m_drawOrder[i] || m_drawOrder[i]->m_z < 0); ++i) {
             if (m_drawOrder[i]) m_drawOrder[i]->visit(renderer);
         }
-        draw(renderer);
+        drawWatched(*this, renderer);
         for (; i < m_drawOrder.size(); ++i) {
             if (m_drawOrder[i]) m_drawOrder[i]->visit(renderer);
         }

@@ -5,6 +5,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/base/MainObject.h"
 
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -110,6 +111,9 @@ public:
     [[nodiscard]] int getZOrder() const { return m_z; }
     void setTag(int tag) { m_tag = tag; }
     [[nodiscard]] int getTag() const { return m_tag; }
+    /// What tools and tests find the node by, such as its name in a layout. Empty at first; need not be unique.
+    void setNodeName(std::string name) { m_nodeName = std::move(name); }
+    [[nodiscard]] const std::string& getNodeName() const { return m_nodeName; }
     /// True from an addition or a change of z until the next `visit`.
     [[nodiscard]] bool needsSorting() const { return m_needsSorting; }
     /// Whether this node is drawn later than the other one, which is in the same tree.
@@ -161,6 +165,8 @@ public:
     virtual void draw(Renderer& /*renderer*/) {}
     /// For nodes that compute their picture apart from drawing it: do so now. The layer never calls this.
     virtual void updateTransform() {}
+    /// Hears of every node just before it is drawn, with the renderer at its place and clip; null for nobody.
+    static void setDrawWatcher(void (*watcher)(const Node& node, const Renderer& renderer));
 
 private:
     friend class Scheduler;
@@ -177,6 +183,7 @@ private:
     std::vector<Node*> m_drawOrder;     // null where a child has left since the last visit
     ActionList m_actions;
     Ref<Program> m_program;
+    std::string m_nodeName;
     Point m_position;
     Point m_anchor;
     Size m_contentSize;
