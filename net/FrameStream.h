@@ -24,6 +24,7 @@ public:
     /// Takes the bytes; they leave with `flush`.
     void append(std::string_view bytes) { m_unsent += bytes; }
     [[nodiscard]] bool hasUnsent() const { return !m_unsent.empty(); }
+    [[nodiscard]] std::size_t countUnsent() const { return m_unsent.size(); }
     /// Sends as much as goes out at once. False when the connection is lost.
     [[nodiscard]] bool flush();
 

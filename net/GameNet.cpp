@@ -14,7 +14,9 @@
 #include "net/NetConfig.h"
 #include "net/ServerTime.h"
 
+#include <algorithm>
 #include <optional>
+#include <utility>
 
 namespace {
 
@@ -63,7 +65,10 @@ GameNet& GameNet::instance() {
 int GameNet::start() {
     if (m_engine) return 0;
     auto engine = engine::Ref<GameNetImpl>::adopt(new GameNetImpl(
-        [this](NetResponse* response, const Callback& callback) { deliver(response, callback); },
+        [this](NetResponse* response, const Callback& callback) {
+            const bool isPush = NetFrame::isPush(response->command);
+            deliver(response, callback, isPush ? NetRequest() : takeOpen(response->sequence));
+        },
         [this](int command, int sequence) { forget(command, sequence); }));
     if (!engine->start()) return 0;
     engine->setChanelID(m_chanelID);
@@ -81,6 +86,8 @@ void GameNet::stop() {
 void GameNet::reset() {
     if (m_engine) m_engine->reset();
     NetConfig::instance().reset();
+    for (const auto& [sequence, request] : std::exchange(m_open, {}))
+        abandon(request, sequence);
     m_awaited.clear();
     m_loggingIn = false;
     m_firstFetch = true;
@@ -92,22 +99,56 @@ void GameNet::reset() {
 int GameNet::request(int command, const Json::Value& body, const Callback& callback, bool wait) {
     Json::Value complete = body;
     filterRequest(command, complete);
+    m_hooks.requestSent(command, complete);
+    m_lastRequest.m_state = std::make_shared<NetRequest::State>();
+    m_lastRequest.m_state->command = command;
     if (!m_engine) {
         const engine::Ref<engine::Object> target = callback.getTarget();
-        engine::MainQueue::post([this, target, callback, command] {
+        engine::MainQueue::post([this, target, callback, command, request = m_lastRequest] {
             NetResponse response;
             response.result = NetResponse::kNoConnection;
             response.command = command;
-            deliver(&response, callback);
+            deliver(&response, callback, request);
         });
         return -1;
     }
     const int result = m_engine->request(command, complete, callback, &m_lastSequence);
+    m_open[m_lastSequence] = m_lastRequest;
     if (result == 0 && wait) {
         if (m_awaited.empty()) m_hooks.showWaiting();
         m_awaited.insert(m_lastSequence);
     }
     return result;
+}
+
+NetRequest GameNet::send(int command, const Json::Value& body, const Callback& callback, bool wait) {
+    request(command, body, callback, wait);
+    return m_lastRequest;
+}
+
+bool GameNet::isOpen(int command) const {
+    return std::ranges::any_of(m_open, [=](const auto& each) { return each.second.m_state->command == command; });
+}
+
+GameNet::Traffic GameNet::getTraffic() const {
+    return m_engine ? m_engine->getTraffic() : Traffic();
+}
+
+NetRequest GameNet::takeOpen(int sequence) {
+    const auto found = m_open.extract(sequence);
+    return found ? found.mapped() : NetRequest();
+}
+
+void GameNet::abandon(const NetRequest& request, int sequence) {
+    if (!request.isOpen()) return;
+    request.m_state->result = NetResponse::kAbandoned;
+    engine::MainQueue::post([state = request.m_state, sequence] {
+        NetResponse response;
+        response.result = NetResponse::kAbandoned;
+        response.command = state->command;
+        response.sequence = sequence;
+        guarded(response, [&] { state->failure(&response); });
+    });
 }
 
 void GameNet::filterRequest(int command, Json::Value& body) {
@@ -159,9 +200,13 @@ void GameNet::reqDefLogin(const std::map<std::string, int>& confVersions, const 
     request(kLogin, body, callback, false);
 }
 
-void GameNet::deliver(NetResponse* response, const Callback& callback) {
+void GameNet::deliver(NetResponse* response, const Callback& callback, const NetRequest& request) {
+    NetRequest::State* state = request.m_state.get();
+    if (state) state->result = response->result;
     guarded(*response, [&] { filterReponse(response); });
+    if (state) state->result = response->result;  // the policy may have found the reply unreadable
     if (!response->handled) guarded(*response, [&] { callback(response); });
+    if (state && state->result != 0) guarded(*response, [&] { state->failure(response); });
 }
 
 void GameNet::filterReponse(NetResponse* response) {
@@ -283,6 +328,7 @@ void GameNet::endWaiting(int sequence) {
 void GameNet::forget(int command, int sequence) {
     engine::Log::line("too many replies in one frame: that to %d is lost", command);
     if (command == kLogin) m_loggingIn = false;
+    abandon(takeOpen(sequence), sequence);
     endWaiting(sequence);
 }
 
@@ -293,6 +339,11 @@ unsigned GameNet::getUid() const {
 void GameNet::setChanelID(unsigned id) {
     m_chanelID = id;
     if (m_engine) m_engine->setChanelID(id);
+}
+
+void GameNet::setFixedServer(ServerAddr server) {
+    m_fixedServer = std::move(server);
+    NetConfig::instance().init();
 }
 
 void GameNet::getLastServer(std::string& host, unsigned& port) const {

@@ -2,6 +2,7 @@
 
 #include "engine/base/Callback.h"
 #include "net/NetHooks.h"
+#include "net/NetRequest.h"
 #include "net/NetResponse.h"
 #include "net/Passwd.h"
 
@@ -50,6 +51,24 @@ public:
     /// `NetResponse::sequence` of the reply to the last request.
     [[nodiscard]] int getLastSequence() const { return m_lastSequence; }
 
+    /// As `request`, for whoever has to know whether it is still open, or that it has failed.
+    NetRequest send(int command, const Json::Value& body, const Callback& callback, bool wait);
+    /// The last request, also when somebody else has sent it for the caller.
+    [[nodiscard]] const NetRequest& getLastRequest() const { return m_lastRequest; }
+    /// Whether any request with this command is open, whoever has sent it.
+    [[nodiscard]] bool isOpen(int command) const;
+
+    /// What is on its way, heartbeats included: for tools that wait for the network.
+    struct Traffic {
+        /// Sequence numbers of the requests whose reply has not arrived.
+        std::vector<int> unanswered;
+        /// Replies or pushes have arrived and wait for the next frame.
+        bool hasArrivals = false;
+        /// All that have arrived since the start.
+        int pushes = 0;
+    };
+    [[nodiscard]] Traffic getTraffic() const;
+
     /// Request 102: shows the account server who the player is. Starts a new session.
     /// `type` and `other` are the login's kind and what its platform adds.
     void reqDefAuth(const std::string& name, const Passwd& password, const Json::Value& other, int type,
@@ -73,6 +92,11 @@ public:
     void setChanelID(unsigned id);
     /// The server that was asked last; both stay as they are when there is none.
     void getLastServer(std::string& host, unsigned& port) const;
+
+    /// The one account server, whatever the application file and the remembered login say. An empty host gives
+    /// them their say again.
+    void setFixedServer(ServerAddr server);
+    [[nodiscard]] const ServerAddr& getFixedServer() const { return m_fixedServer; }
 
     void setDeviceType(std::string type) { m_deviceType = std::move(type); }
     void setOSVersion(std::string version) { m_osVersion = std::move(version); }
@@ -105,7 +129,7 @@ private:
 
     /// Adds what the server wants to find in every request.
     void filterRequest(int command, Json::Value& body);
-    void deliver(NetResponse* response, const Callback& callback);
+    void deliver(NetResponse* response, const Callback& callback, const NetRequest& request);
     /// The policy for every reply and push.
     void filterReponse(NetResponse* response);
     void keepSessionValues(NetResponse* response);
@@ -117,11 +141,15 @@ private:
     void endWaiting(int sequence);
     /// A reply was lost because too many came at once.
     void forget(int command, int sequence);
+    /// Ends a request that gets no reply. Who wants to hear of it does so between the calls of a frame.
+    static void abandon(const NetRequest& request, int sequence);
+    [[nodiscard]] NetRequest takeOpen(int sequence);
 
     engine::Ref<GameNetImpl> m_engine;
     NetHooks m_hooks;
     std::vector<Filter> m_filters;
     unsigned m_chanelID = 0;
+    ServerAddr m_fixedServer;
 
     std::string m_deviceType = "PC";
     std::string m_osVersion = "0";
@@ -136,6 +164,9 @@ private:
     /// The player's data have not been fetched since the reset.
     bool m_firstFetch = true;
     int m_lastSequence = 0;
+    NetRequest m_lastRequest;
+    /// By their sequence numbers.
+    std::map<int, NetRequest> m_open;
     /// Requests that the player waits for.
     std::set<int> m_awaited;
 

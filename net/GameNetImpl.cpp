@@ -136,6 +136,7 @@ std::shared_ptr<const ConnInfo> GameNetImpl::getLastConnection() {
 void GameNetImpl::update(float /*seconds*/) {
     if (!m_running) return;
     readClock();
+    checkSessionTimeout();
 
     std::vector<Session> dropped;
     std::size_t count;
@@ -158,6 +159,14 @@ void GameNetImpl::update(float /*seconds*/) {
         }
         handleRspData(*session);
     }
+}
+
+GameNet::Traffic GameNetImpl::getTraffic() {
+    const std::scoped_lock lock(m_lock);
+    GameNet::Traffic traffic{.unanswered = {}, .hasArrivals = !m_replies.empty(), .pushes = m_pushes};
+    for (const auto& [sequence, session] : m_sessions)
+        traffic.unanswered.push_back(sequence);
+    return traffic;
 }
 
 void GameNetImpl::readClock() {
@@ -191,10 +200,8 @@ void GameNetImpl::handleRspData(SessionInfo& session) {
 }
 
 void GameNetImpl::run() {
-    while (m_running) {
-        checkSessionTimeout();
+    while (m_running)
         handleNet();
-    }
 }
 
 void GameNetImpl::checkSessionTimeout() {
@@ -244,6 +251,7 @@ void GameNetImpl::takeFrames(const std::shared_ptr<ConnInfo>& connection, std::v
             session->command = frame.command;
             session->sequence = static_cast<int>(frame.sequence);
             session->sent = m_clock;
+            ++m_pushes;
         } else if (auto found = m_sessions.extract(static_cast<int>(frame.sequence))) {
             session = std::move(found.mapped());
         } else {

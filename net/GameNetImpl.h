@@ -3,6 +3,7 @@
 #include "engine/base/Callback.h"
 #include "net/ConnInfo.h"
 #include "net/CryptStep.h"
+#include "net/GameNet.h"
 
 #include <atomic>
 #include <deque>
@@ -11,8 +12,6 @@
 #include <map>
 #include <memory>
 #include <thread>
-
-struct NetResponse;
 
 /// The engine behind `GameNet`: one thread with one connection for each channel, the requests that wait for
 /// their reply, and the replies that wait for the next frame.
@@ -39,8 +38,9 @@ public:
     /// Sends a request, and tells its sequence number. Returns 0, or -1 when there is no server for it or it
     /// is too long; the callback then gets its error in the next frame.
     int request(int command, const Json::Value& body, const Callback& callback, int* sequence = nullptr);
-    /// One frame: the clock, the heartbeat, and all replies that have arrived.
+    /// One frame: the clock, the heartbeat, time-outs, and all replies that have arrived.
     void update(float seconds) override;
+    [[nodiscard]] GameNet::Traffic getTraffic();
 
     // --- Session ---
     [[nodiscard]] unsigned getUid() const { return m_uid; }
@@ -75,11 +75,11 @@ private:
     /// Also sends the heartbeat when it is due.
     void readClock();
     void checkHeartBeat();
+    void checkSessionTimeout();
     void handleRspData(SessionInfo& session);
 
     // --- Network thread ---
     void run();
-    void checkSessionTimeout();
     void handleNet();
     void takeFrames(const std::shared_ptr<ConnInfo>& connection, std::vector<NetFrame>& frames);
     void closeConnection(const std::shared_ptr<ConnInfo>& connection, int result);
@@ -102,6 +102,7 @@ private:
     bool m_logined = false;
     int m_sequence;
     std::int64_t m_lastSend = 0;
+    std::int64_t m_checkedSecond = 0;
 
     /// Microseconds; the time of the current frame.
     std::atomic<std::int64_t> m_clock;
@@ -109,7 +110,6 @@ private:
     std::thread m_thread;
     /// Wakes the thread when there is something to send.
     Socket m_wake;
-    std::int64_t m_checkedSecond = 0;
 
     /// Guards what follows. A connection's own lock may be taken under it.
     std::mutex m_lock;
@@ -117,6 +117,7 @@ private:
     std::shared_ptr<ConnInfo> m_lastConnection;
     std::map<int, Session> m_sessions;
     std::deque<Session> m_replies;
+    int m_pushes = 0;
     /// Their targets must not be released on the network thread.
     std::vector<Session> m_dropped;
 };

@@ -18,6 +18,8 @@ void NetConfig::init() {
     const APPConfig& application = APPConfig::_instance;
     std::vector<ServerAddr> remembered = GameNet::instance().hooks().rememberedServers();
     m_channels[0].servers = remembered.empty() ? application.loginServers : std::move(remembered);
+    if (const ServerAddr& fixed = GameNet::instance().getFixedServer(); !fixed.host.empty())
+        m_channels[0].servers = {fixed};
     m_backup = {application.backupDomain, application.backupPort};
     m_heartBeatGap = application.heartBeatGap;
 }

@@ -14,7 +14,7 @@ public:
     /// 0 is the account server (commands 101 to 199), 1 the logic server.
     [[nodiscard]] static int cmdToChanel(int command) { return command > 100 && command < 200 ? 0 : 1; }
 
-    /// Takes the account servers of the remembered login, or the application's own.
+    /// Takes the fixed account server, or those of the remembered login, or the application's own.
     void init();
     /// Forgets everything else first, above all the logic server.
     void reset();

@@ -3,6 +3,7 @@
 #include "Classes/configs/ServerAddr.h"
 
 #include <functional>
+#include <json/forwards.h>
 #include <vector>
 
 struct NetResponse;
@@ -27,4 +28,6 @@ struct NetHooks {
     std::function<void()> requestSync = [] {};
     /// The account servers of the login that the device remembers; none at first.
     std::function<std::vector<ServerAddr>()> rememberedServers = [] { return std::vector<ServerAddr>(); };
+    /// For tools: sees every request but the heartbeat, with its body as it is sent.
+    std::function<void(int command, const Json::Value& body)> requestSent = [](int, const Json::Value&) {};
 };

@@ -13,6 +13,8 @@ struct NetResponse {
     static constexpr int kUnreadable = -11;
     static constexpr int kTimeOut = -12;
     static constexpr int kConnectionLost = -13;
+    /// Given up by a reset, or lost among too many replies. Only `NetRequest` tells of it.
+    static constexpr int kAbandoned = -14;
 
     int command = 0;
     int sequence = 0;
