@@ -46,9 +46,10 @@ public:
 
     /// With a pause between the frames, as in the game: without one they would keep the network's thread
     /// from the replies.
-    void waitFor(std::int64_t replies) const {
+    void waitFor(std::int64_t replies) {
         while (counter->replies < replies) {
             std::this_thread::sleep_for(std::chrono::microseconds(10));
+            m_server.pump();
             engine::Director::shared().frame(0);
         }
     }

@@ -6,7 +6,7 @@
 /// Something that goes wrong with replies on purpose, to see how the client takes it.
 struct Fault {
     enum class Kind {
-        /// The reply leaves `amount` milliseconds late. With `every` above 1, others overtake it.
+        /// The reply leaves `amount` milliseconds of `engine::Clock` late. With `every` above 1, others overtake it.
         Delay,
         /// The reply is never sent.
         Drop,
@@ -16,7 +16,7 @@ struct Fault {
         Damage,
         /// `amount` pushes follow the reply at once.
         Flood,
-        /// The reply says that the command has failed, with the error `amount`.
+        /// The command is not carried out, but refused with the error `amount`.
         Error,
     };
     Kind kind;

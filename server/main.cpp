@@ -20,6 +20,11 @@ constexpr char kHelp[] =
     "                   damage (byte number), flood (pushes) or error (code); for each n-th reply, to\n"
     "                   one command or to all\n";
 
+/// A signal that comes just before the wait is noticed after it.
+constexpr int kPumpMilliseconds = 250;
+
+volatile std::sig_atomic_t g_isEnding = 0;
+
 struct Arguments {
     LocalServer::Options options{.players = "players", .files = {}, .port = 9000};
     std::vector<Fault> faults;
@@ -50,22 +55,15 @@ Arguments parse(int count, char** texts) {
 
 int main(int count, char** texts) try {
     const Arguments arguments = parse(count, texts);
-    // Before the server's thread begins, which would take the signals otherwise.
-    sigset_t ends;
-    sigemptyset(&ends);
     for (const int signal : {SIGINT, SIGTERM, SIGHUP})
-        sigaddset(&ends, signal);
-    pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+        std::signal(signal, [](int) { g_isEnding = 1; });
 
     LocalServer server(arguments.options);
     server.setFaults(arguments.faults);
     std::printf("server: listens on %s\n", server.getAddress().c_str());
     std::fflush(stdout);
-    int signal;
-    sigwait(&ends, &signal);
-
-    for (const auto& [command, times] : server.getUnhandled())
-        std::printf("server: command %d has no handler; answered %d times with success\n", command, times);
+    while (!g_isEnding)
+        server.pump(kPumpMilliseconds);
     return EXIT_SUCCESS;
 } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());

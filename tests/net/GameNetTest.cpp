@@ -90,10 +90,13 @@ protected:
     }
 
     static void noteCommand(NetResponse* response) { s_seen.push_back(response->command); }
-    static void frame() { engine::Director::shared().frame(1.0f / 30); }
+    void frame() {
+        server->pump();
+        engine::Director::shared().frame(1.0f / 30);
+    }
     /// Runs frames until it holds. Only a hanging test gets to the end of the time.
     template <class Condition>
-    [[nodiscard]] static bool runUntil(Condition holds) {
+    [[nodiscard]] bool runUntil(Condition holds) {
         const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
         while (!holds() && std::chrono::steady_clock::now() < end) {
             frame();
@@ -252,6 +255,50 @@ TEST_F(GameNetTest, KeepsTheNewestTwentyRepliesOfAFrame) {
     ASSERT_EQ(order.size(), 20U);
     EXPECT_TRUE(std::ranges::is_sorted(order));
     EXPECT_EQ(callers[0]->results[0], NetResponse::kNoConnection);
+}
+
+TEST_F(GameNetTest, KnowsOfEveryRequestWhetherItIsOpenAndTellsOfItsFailureOnce) {
+    struct Case {
+        const char* outcome;
+        std::vector<Fault> faults;
+        std::function<void()> then;
+        int result;
+        bool callerHears;
+    };
+    const auto nothing = [] {};
+    const auto flood = [this] {
+        while (!net.getTraffic().hasArrivals || net.getTraffic().pushes < 30)
+            server->pump(1);
+    };
+    using Kind = Fault::Kind;
+    for (const Case& each : {
+             Case{"reply", {}, nothing, 0, true},
+             Case{"error", {{Kind::Error, -350}}, nothing, -350, true},
+             Case{"handled error", {{Kind::Error, -150}}, nothing, -150, false},
+             Case{"lost among pushes", {{Kind::Flood, 30}}, flood, NetResponse::kAbandoned, false},
+             Case{"reset", {}, [this] { net.reset(); }, NetResponse::kAbandoned, false},
+             Case{"time-out", {{Kind::Drop}}, [this] { clock.move(6); }, NetResponse::kTimeOut, true},
+         }) {
+        SCOPED_TRACE(each.outcome);
+        server->setFaults({});
+        logIn();
+        server->setFaults(each.faults);
+        auto mourner = engine::Ref<Caller>::adopt(new Caller);
+        const NetRequest request = net.send(101, {}, {caller.get(), &Caller::onReply}, false);
+        request.onFailure({mourner.get(), &Caller::onReply});
+        caller->then = [&] { EXPECT_FALSE(request.isOpen()) << "a callback may send it again"; };
+        EXPECT_TRUE(request.isOpen());
+        EXPECT_TRUE(net.isOpen(101));
+
+        each.then();
+        ASSERT_TRUE(runUntil([&] { return !request.isOpen(); }));
+        frame();
+        caller->then = nullptr;
+        EXPECT_FALSE(net.isOpen(101));
+        EXPECT_EQ(request.getResult(), each.result);
+        EXPECT_EQ(!caller->results.empty(), each.callerHears);
+        EXPECT_EQ(mourner->results, each.result == 0 ? std::vector<int>() : std::vector{each.result});
+    }
 }
 
 TEST_F(GameNetTest, ShowsOnceThatThePlayerHasToWait) {

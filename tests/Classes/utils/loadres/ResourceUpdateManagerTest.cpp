@@ -59,6 +59,7 @@ protected:
     template <class Condition>
     void runUntil(Condition condition) {
         for (int i = 0; i < 10'000 && !condition(); ++i) {
+            server.pump();
             engine::Director::shared().frame(1.0f / 30);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
