@@ -127,7 +127,8 @@ NetRequest GameNet::send(int command, const Json::Value& body, const Callback& c
 }
 
 bool GameNet::isOpen(int command) const {
-    return std::ranges::any_of(m_open, [=](const auto& each) { return each.second.m_state->command == command; });
+    return std::ranges::any_of(m_open,
+                               [=](const auto& each) { return each.second.m_state->command == command; });
 }
 
 GameNet::Traffic GameNet::getTraffic() const {

@@ -93,8 +93,8 @@ public:
     /// The server that was asked last; both stay as they are when there is none.
     void getLastServer(std::string& host, unsigned& port) const;
 
-    /// The one account server, whatever the application file and the remembered login say. An empty host gives
-    /// them their say again.
+    /// The one account server, whatever the application file and the remembered login say. An empty host
+    /// gives them their say again.
     void setFixedServer(ServerAddr server);
     [[nodiscard]] const ServerAddr& getFixedServer() const { return m_fixedServer; }
 

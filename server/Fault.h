@@ -6,7 +6,8 @@
 /// Something that goes wrong with replies on purpose, to see how the client takes it.
 struct Fault {
     enum class Kind {
-        /// The reply leaves `amount` milliseconds of `engine::Clock` late. With `every` above 1, others overtake it.
+        /// The reply leaves `amount` milliseconds of `engine::Clock` late. With `every` above 1, others
+        /// overtake it.
         Delay,
         /// The reply is never sent.
         Drop,

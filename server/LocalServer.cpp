@@ -70,7 +70,8 @@ void LocalServer::closeConnections() {
 bool LocalServer::isWithholding(int sequence) const {
     const auto number = static_cast<std::uint32_t>(sequence);
     return std::ranges::any_of(m_connections, [number](const Connection& each) {
-        return each.dropped.contains(number) || std::ranges::count(each.delayed, number, &Delayed::sequence) > 0;
+        return each.dropped.contains(number) ||
+               std::ranges::count(each.delayed, number, &Delayed::sequence) > 0;
     });
 }
 
@@ -125,7 +126,8 @@ void LocalServer::answer(Connection& connection, const NetFrame& request) {
     });
 
     NetFrame frame{.command = request.command, .sequence = request.sequence};
-    if (const auto error = std::ranges::find(faults, Fault::Kind::Error, &Fault::kind); error != faults.end()) {
+    if (const auto error = std::ranges::find(faults, Fault::Kind::Error, &Fault::kind);
+        error != faults.end()) {
         frame.subject = static_cast<std::uint32_t>(error->amount);
     } else {
         frame = m_world.answer(request);

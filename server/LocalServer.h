@@ -14,8 +14,8 @@
 
 /// A game server for this machine alone: it listens on the loopback address only.
 ///
-/// It has no thread and works only inside `pump`. So in the game's process its handlers run between the frames,
-/// and may read the same tables.
+/// It has no thread and works only inside `pump`. So in the game's process its handlers run between the
+/// frames, and may read the same tables.
 class LocalServer {
 public:
     struct Options {

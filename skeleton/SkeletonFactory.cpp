@@ -23,6 +23,10 @@ std::string fileOf(const GlobalType& unitType) {
     return (GlobalType::getHeroTypeId(&unitType) >= 0 ? "war_" : "war_unit_") + unitType.name;
 }
 
+void logMissing(const std::string& name) {
+    engine::Log::line("the skeleton %s is missing", name.c_str());
+}
+
 Skeleton* create(const SkeletonData* data, bool flipX, bool ownDraw, bool activeAll) {
     if (!data) return nullptr;
     auto* skeleton = new Skeleton(data, flipX);
@@ -79,11 +83,14 @@ const SkeletonData* SkeletonFactory::getSkeletonData(const GlobalType* unitType)
 
 Skeleton* SkeletonFactory::createSkeleton(const ResourceData& resource, bool flipX, bool ownDraw,
                                           bool activeAll) const {
-    return create(getSkeletonData(resource), flipX, ownDraw, activeAll);
+    const SkeletonData* data = getSkeletonData(resource);
+    if (!data) logMissing(resource.name);
+    return create(data, flipX, ownDraw, activeAll);
 }
 
 Skeleton* SkeletonFactory::createSkeleton(const std::string& name) const {
     const ResourceData* file = findFile(name);
+    if (!file) logMissing(name);
     return file ? createSkeleton(*file, false, true, true) : nullptr;
 }
 

@@ -1,6 +1,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 
 #include "Classes/utils/StringUtil.h"
+#include "engine/base/Log.h"
 #include "engine/data/XmlReader.h"
 
 namespace {
@@ -63,6 +64,8 @@ const std::string* CCLocalizedString::find(const std::string& language, const st
 
 std::string CCLocalizedString::getLocalString(const std::string& language, const std::string& key) const {
     const std::string* text = find(language, key);
+    if (!text && key.starts_with("str_") && m_tables.contains(language))
+        engine::Log::line("the text %s is missing in \"%s\"", key.c_str(), language.c_str());
     return text ? *text : key;
 }
 

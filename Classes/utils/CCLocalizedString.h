@@ -19,7 +19,10 @@ public:
     void loadLocalStrings(const std::string& language);
     void purgeCCLocalizedStringCached() { m_tables.clear(); }
 
-    /// The key itself when there is no text, so that players and testers see what is missing.
+    /// For keys that need not exist.
+    [[nodiscard]] bool hasLocalString(const std::string& key) const { return find(m_language, key); }
+    /// The key itself when there is no text, so that players and testers see what is missing; one that begins
+    /// with "str_" is also named in the log.
     [[nodiscard]] std::string getLocalString(const std::string& key) const {
         return getLocalString(m_language, key);
     }

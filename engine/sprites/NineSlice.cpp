@@ -38,7 +38,7 @@ bool NineSlice::init(SpriteFrame* frame, const Rect& insets) {
 }
 
 NineSlice* NineSlice::fromFrame(const std::string& name, const Rect& insets) {
-    return make<NineSlice>(SpriteFrameCache::shared().get(name), insets);
+    return make<NineSlice>(SpriteFrameCache::shared().require(name), insets);
 }
 
 NineSlice* NineSlice::fromFile(const std::string& path, const Rect& region, const Rect& insets) {

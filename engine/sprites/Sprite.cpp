@@ -25,7 +25,7 @@ Sprite* Sprite::fromFile(const std::string& path) {
 }
 
 Sprite* Sprite::fromFrame(const std::string& name) {
-    return fromFrame(SpriteFrameCache::shared().get(name));
+    return fromFrame(SpriteFrameCache::shared().require(name));
 }
 
 Sprite* Sprite::fromFrame(SpriteFrame* frame) {

@@ -22,6 +22,12 @@ Ref<SpriteFrame> SpriteFrameCache::get(const std::string& name) const {
     return found == m_frames.end() ? nullptr : found->second.frame;
 }
 
+Ref<SpriteFrame> SpriteFrameCache::require(const std::string& name) const {
+    Ref<SpriteFrame> frame = get(name);
+    if (!frame) Log::line("the picture %s is missing, or its atlas is not loaded", name.c_str());
+    return frame;
+}
+
 bool SpriteFrameCache::add(const std::string& description, const std::string& textureFile) {
     const std::string path = Files::fullPath(description);
     const PropertyList content = PropertyList::read(path);

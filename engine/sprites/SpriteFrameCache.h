@@ -18,6 +18,8 @@ public:
 
     /// The exact name, trailing blanks included; null when there is none.
     [[nodiscard]] Ref<SpriteFrame> get(const std::string& name) const;
+    /// The same for a frame that has to be there: one that is not is named in the log.
+    [[nodiscard]] Ref<SpriteFrame> require(const std::string& name) const;
     /// Adds the frames of a description. Adding again is harmless: a frame is replaced only when its
     /// texture is another. `texture` names the picture when it is not the one the description names. False,
     /// with a line in the log, when the description or the picture is missing or broken.

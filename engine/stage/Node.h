@@ -111,7 +111,8 @@ public:
     [[nodiscard]] int getZOrder() const { return m_z; }
     void setTag(int tag) { m_tag = tag; }
     [[nodiscard]] int getTag() const { return m_tag; }
-    /// What tools and tests find the node by, such as its name in a layout. Empty at first; need not be unique.
+    /// What tools and tests find the node by, such as its name in a layout. Empty at first; need not be
+    /// unique.
     void setNodeName(std::string name) { m_nodeName = std::move(name); }
     [[nodiscard]] const std::string& getNodeName() const { return m_nodeName; }
     /// True from an addition or a change of z until the next `visit`.
