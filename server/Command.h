@@ -1,41 +1,42 @@
 #pragma once
 
-#include <json/value.h>
+#include "server/Request.h"
+
 #include <span>
-#include <string>
 
-class GameWorld;
-struct Player;
-struct NetFrame;
-
-/// What the handler of a command gets to work with.
-struct Request {
-    GameWorld& world;
-    /// Null for the account commands, 101 to 199: nobody has logged in yet.
-    Player* player;
-    const Json::Value& body;
-    /// As it came, for its header.
-    const NetFrame& frame;
+/// A command that neither reads nor changes a player's game.
+struct OpenCommand {
+    int number;
+    Reply (*handle)(const OpenRequest& request);
 };
 
-struct Reply {
-    /// 0, or an error: the client shows the text "str_ERR_%d" for it.
-    int result = 0;
-    Json::Value body{};
-    /// Instead of the body, when the client wants bytes.
-    bool isRaw = false;
-    std::string raw{};
+/// How the client hears of what has changed in the player's data. No handler sees to that.
+enum class News {
+    InReply,  ///< as "userdata" and "allia_data"
+    Later,    ///< with another reply: the client keeps this one whole
+    ByPush,   ///< the client does not look at this reply
+    AllData,  ///< the reply is the data themselves, at its top level
 };
 
-/// One command and its handler. Each file of handlers has a table of them, listed in `GameWorld.cpp`.
-///
-/// What a handler changes in the player's data is saved after it. To tell the client of it, the changed
-/// sections go into the member "userdata" of any reply.
+/// A command of a player, and its handler.
 struct Command {
     int number;
-    Reply (*handle)(const Request& request);
+    Reply (*handle)(Request& request);
+    News news = News::InReply;
+    /// Refused until the player has chosen his hero.
+    bool needsHero = true;
 };
 
-std::span<const Command> accountCommands();
-std::span<const Command> downloadCommands();
+/// Null when there is none. Both throw std::logic_error when a number has two handlers.
+[[nodiscard]] const OpenCommand* findOpenCommand(int number);
+[[nodiscard]] const Command* findCommand(int number);
+
+// Each file in commands/ has one table; `Command.cpp` lists them.
+std::span<const OpenCommand> accountCommands();
+std::span<const OpenCommand> downloadCommands();
 std::span<const Command> playerCommands();
+std::span<const Command> offerCommands();
+std::span<const Command> shopCommands();
+std::span<const Command> skillCommands();
+std::span<const Command> taskCommands();
+std::span<const Command> bossCommands();

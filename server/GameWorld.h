@@ -2,19 +2,28 @@
 
 #include "net/CryptStep.h"
 #include "net/NetFrame.h"
+#include "server/ClientView.h"
+#include "server/Dice.h"
 #include "server/PlayerStore.h"
 
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <string>
 #include <utility>
 #include <vector>
 
+struct Command;
+
 /// The game as the server knows it: who has logged in, what the players own, and the answer to every command.
 /// Knows nothing of sockets.
+///
+/// A command happens whole or not at all, and is saved before it is confirmed. The rules read the game's
+/// tables, which must be loaded before a player has a hero, and on the thread that asks here.
 class GameWorld {
 public:
-    /// `files` is what clients can download: a package folder, or empty for none.
+    /// `files` is what clients can download: a package folder, or empty for none. Throws what `PlayerStore`
+    /// does.
     GameWorld(const std::filesystem::path& players, std::filesystem::path files);
 
     /// Where clients reach the server, as "host:port".
@@ -23,7 +32,8 @@ public:
     [[nodiscard]] const std::filesystem::path& getFiles() const { return m_files; }
     [[nodiscard]] PlayerStore& getPlayers() { return m_players; }
 
-    /// Every request gets an answer.
+    /// Every request gets an answer. Above 200, any other than "logged out" shows that the sender holds the
+    /// keys of the player in the request's header.
     [[nodiscard]] NetFrame answer(const NetFrame& request);
 
     /// Tells a player something that he has not asked for. Lost when he is not connected.
@@ -34,18 +44,47 @@ public:
     };
     [[nodiscard]] std::vector<Push> takePushes() { return std::exchange(m_pushes, {}); }
 
-    /// Begins a session; it lasts until the player's next one, on whatever connections.
-    void openSession(unsigned uid, CryptStep keys) { m_sessions[uid] = std::move(keys); }
-    [[nodiscard]] const CryptStep& getKeys(unsigned uid) const { return m_sessions.at(uid); }
+    /// Begins a session, which a login then opens; it lasts until the player's next one, on whatever
+    /// connections.
+    void openSession(unsigned uid, CryptStep keys) { m_sessions[uid] = {.keys = std::move(keys)}; }
+
+    /// The server's time: that of `engine::Clock`, and what it has been moved by.
+    [[nodiscard]] std::int64_t getMilliseconds() const;
+    [[nodiscard]] Seconds getSeconds() const { return getMilliseconds() / 1000; }
+    /// Kept over a restart. A client learns of it at its next login; within one process, move
+    /// `engine::Clock`.
+    void moveTime(Seconds seconds) { m_players.setTimeAhead(m_players.getTimeAhead() + seconds); }
+    /// Makes all that is drawn from now on repeatable.
+    void setSeed(unsigned seed) { m_dice = Dice(seed); }
+
+    /// Gives a device's account, which is made when it is missing, the game of a prepared player (see
+    /// `PreparedPlayers.h`). Returns his uid, or 0 when there is no such preparation.
+    unsigned preparePlayer(const std::string& account, const std::string& preparation);
+    /// Changes a player from outside, with all that follows by the rules, and pushes it to his client. Throws
+    /// std::runtime_error when there is no such player or he cannot be saved.
+    void changePlayer(unsigned uid, const std::function<void(Player&)>& change);
 
     /// Commands that came and have no handler, and how often each.
     [[nodiscard]] const std::map<int, int>& getUnhandled() const { return m_unhandled; }
 
 private:
+    struct Session {
+        CryptStep keys{};
+        bool isLoggedIn = false;
+        ClientView view{};
+    };
+
+    /// `session` is null for the commands that come before there is one.
+    [[nodiscard]] NetFrame dispatch(const NetFrame& request, const Json::Value& body, Session* session);
+    [[nodiscard]] NetFrame play(const Command& command, const NetFrame& request, const Json::Value& body,
+                                Session& session);
+    void pushNews(const Player& player, ClientView& view);
+
     PlayerStore m_players;
     std::filesystem::path m_files;
     std::string m_address;
-    std::map<unsigned, CryptStep> m_sessions;
+    Dice m_dice;
+    std::map<unsigned, Session> m_sessions;
     std::vector<Push> m_pushes;
     std::map<int, int> m_unhandled;
 };

@@ -1,83 +1,98 @@
 #include "server/PlayerStore.h"
 
 #include "Classes/utils/FileUtil.h"
-#include "Classes/utils/JsonUtil.h"
 #include "engine/base/Log.h"
 
+#include <fcntl.h>
 #include <fstream>
 #include <iterator>
+#include <stdexcept>
+#include <sys/file.h>
 
 namespace {
 
+/// Those below are the neighbours'.
 constexpr unsigned kFirstUid = 1001;
+constexpr char kClockFile[] = "clock.json";
 
-std::string toText(const Player& player) {
-    Json::Value document;
-    document["account"] = player.account;
-    document["passwd"] = player.passwordHex;
-    document["data"] = player.data;
-    return JsonUtil::toStyledText(document);
+Socket lockFolder(const std::filesystem::path& folder) {
+    // The digests of passwords lie there.
+    if (std::filesystem::create_directories(folder))
+        std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
+    Socket lock(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
+    if (!lock) throw std::runtime_error("server: cannot open " + folder.string());
+    if (flock(lock.get(), LOCK_EX | LOCK_NB) != 0)
+        throw std::runtime_error("server: another server uses " + folder.string());
+    return lock;
+}
+
+Json::Value readDocument(const std::filesystem::path& path) {
+    std::ifstream file(path, std::ios::binary);
+    return JsonUtil::GetJsonFromString(std::string{std::istreambuf_iterator<char>(file), {}});
+}
+
+[[noreturn]] void reportDamage(const std::filesystem::path& path) {
+    throw std::runtime_error("server: " + path.string() + " is damaged; mend or remove it");
 }
 
 }  // namespace
 
-PlayerStore::PlayerStore(std::filesystem::path folder) : m_folder(std::move(folder)) {
-    std::filesystem::create_directories(m_folder);
-    // The digests of passwords lie there.
-    std::filesystem::permissions(m_folder, std::filesystem::perms::owner_all);
+PlayerStore::PlayerStore(std::filesystem::path folder)
+    : m_folder(std::move(folder)), m_lock(lockFolder(m_folder)) {
     for (const auto& entry : std::filesystem::directory_iterator(m_folder)) {
-        const auto uid = static_cast<unsigned>(std::strtoul(entry.path().stem().c_str(), nullptr, 10));
-        if (uid == 0 || entry.path().extension() != ".json") continue;
-        std::ifstream file(entry.path(), std::ios::binary);
-        std::string text{std::istreambuf_iterator<char>(file), {}};
-        const Json::Value document = JsonUtil::GetJsonFromString(text);
-        if (!document.isObject()) {
-            engine::Log::line("server: cannot read %s", entry.path().c_str());
-            // Its number is taken, or the next new player would overwrite what may still be saved by hand.
-            m_players[uid].player.uid = uid;
-            continue;
-        }
-        m_players[uid] = {{.uid = uid,
-                           .account = JsonUtil::GetWithDefault(document, "account", std::string()),
-                           .passwordHex = JsonUtil::GetWithDefault(document, "passwd", std::string()),
-                           .data = JsonUtil::member(document, "data")},
-                          std::move(text)};
+        const std::filesystem::path& path = entry.path();
+        if (path.filename() == kClockFile &&
+            !fromJson(JsonUtil::member(readDocument(path), "ahead"), m_timeAhead))
+            reportDamage(path);
+        int uid = 0;
+        if (path.extension() != ".json" || !json_fields::fromKey(path.stem(), uid)) continue;
+        Player player;
+        if (!fromJson(readDocument(path), player) || player.base.uid != uid) reportDamage(path);
+        m_players[static_cast<unsigned>(uid)] = std::move(player);
     }
 }
 
-Player* PlayerStore::find(unsigned uid) {
-    const auto found = m_players.find(uid);
-    return found == m_players.end() ? nullptr : &found->second.player;
+const Player* PlayerStore::find(unsigned uid) const {
+    const auto entry = m_players.find(uid);
+    return entry == m_players.end() ? nullptr : &entry->second;
 }
 
-Player* PlayerStore::findByAccount(const std::string& account) {
-    for (auto& [uid, record] : m_players) {
-        if (!account.empty() && record.player.account == account) return &record.player;
+const Player* PlayerStore::findIf(const std::function<bool(const Player&)>& matches) const {
+    for (const auto& [uid, player] : m_players) {
+        if (matches(player)) return &player;
     }
     return nullptr;
 }
 
-Player& PlayerStore::create(const std::string& account, const std::string& passwordHex) {
-    const unsigned uid = m_players.empty() ? kFirstUid : m_players.rbegin()->first + 1;
-    Player& player = m_players[uid].player;
-    player = {.uid = uid, .account = account, .passwordHex = passwordHex};
-    Json::Value& base = player.data["base"];
-    base["uid"] = uid;
-    base["name"] = "";
-    base["level"] = 1;
-    base["tutoria"] = 0;
-    save(player);
-    return player;
+const Player* PlayerStore::findByAccount(const std::string& name) const {
+    return findIf([&name](const Player& player) { return player.account.name == name; });
 }
 
-void PlayerStore::save(const Player& player) {
-    std::string text = toText(player);
-    std::string& saved = m_players[player.uid].saved;
-    if (text == saved) return;
-    const std::filesystem::path path = m_folder / (std::to_string(player.uid) + ".json");
-    if (FileUtil::writeStringToFile(path, text)) {
-        saved = std::move(text);
-    } else {
-        engine::Log::line("server: cannot write %s", path.c_str());
-    }
+const Player& PlayerStore::create(const std::string& account, const std::string& passwordHex) {
+    Player player;
+    player.account = {.name = account, .isDevice = passwordHex.empty(), .passwordHex = passwordHex};
+    player.base.uid = static_cast<int>(m_players.empty() ? kFirstUid : m_players.rbegin()->first + 1);
+    player.base.hasOwnPassword = !passwordHex.empty();
+    if (!save(player)) throw std::runtime_error("a new player cannot be written");
+    return m_players.at(player.uid());
+}
+
+bool PlayerStore::save(const Player& player) {
+    if (!write(std::to_string(player.uid()) + ".json", toFrameText(toJson(player)))) return false;
+    m_players[player.uid()] = player;
+    return true;
+}
+
+void PlayerStore::setTimeAhead(Seconds seconds) {
+    if (!write(kClockFile, toFrameText(jsonObject({{"ahead", seconds}}))))
+        throw std::runtime_error("server: the clock cannot be written");
+    m_timeAhead = seconds;
+}
+
+bool PlayerStore::write(const std::string& name, const std::string& text) const {
+    const std::string path = m_folder / name;
+    if (m_waitsForDisk ? FileUtil::writeStringToFile(path, text) : FileUtil::writeCacheFile(path, text))
+        return true;
+    engine::Log::line("server: cannot write %s", path.c_str());
+    return false;
 }

@@ -153,10 +153,12 @@ void fillTable(const Table& table, const Json::Value& document) {
 
 }  // namespace
 
-ConfigsLoader::ConfigsLoader() {
+ConfigsLoader::ConfigsLoader(From from) {
     for (const Table& table : kTables) {
-        Json::Value document =
-            parse(table, table.path == kClassSkins ? readResource(table.path) : readStored(table.path));
+        Json::Value document;
+        if (from == From::StoredCopies)
+            document =
+                parse(table, table.path == kClassSkins ? readResource(table.path) : readStored(table.path));
         if (document.isNull()) document = parse(table, engine::Files::readText(table.path));
         fillTable(table, document);
         if (table.path != kClassSkins)

@@ -10,8 +10,11 @@
 /// comes from the package.
 class ConfigsLoader {
 public:
+    /// The server's tables are the package's own, whatever a game has stored.
+    enum class From { StoredCopies, PackageOnly };
+
     /// Fills every table. Files without sound content leave theirs empty, and a line in the log.
-    ConfigsLoader();
+    explicit ConfigsLoader(From from = From::StoredCopies);
 
     /// Fills the table of one file again, from the file's new content. False, with nothing changed, when
     /// there is no such file or the content is broken.

@@ -18,6 +18,10 @@ void ConfigsManager::loadConfig() {
     m_loader = std::make_unique<ConfigsLoader>();
 }
 
+void ConfigsManager::loadPackagedConfig() {
+    m_loader = std::make_unique<ConfigsLoader>(ConfigsLoader::From::PackageOnly);
+}
+
 bool ConfigsManager::updateConfig(const std::string& path, const std::string& content) {
     return m_loader && m_loader->loadConfig(path, content);
 }

@@ -23,6 +23,8 @@ public:
 
     /// Fills every table. Once at start-up, after the application file and the settings.
     void loadConfig();
+    /// The same from the package alone, writing nothing: for the server's program.
+    void loadPackagedConfig();
 
     /// Takes over a newer file ("configs/store.conf" and its bytes) while the game runs. False when it was
     /// refused: then the old table and version stay, and so must the old file. Store it only after a true.

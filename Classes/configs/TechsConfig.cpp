@@ -9,9 +9,7 @@
 #include "Classes/configs/TechType.h"
 #include "Classes/configs/WallConfig.h"
 
-namespace {
-
-const TechLevelData* infoOf(const TechType* tech, int lv, int heroType) {
+const TechLevelData* TechsConfig::getLevelData(const TechType* tech, int lv, int heroType) {
     if (tech == &TechType::arms) return BarrackConfig::sharedConfigs()->getInfoByBarrackLv(heroType, lv);
     if (tech == &TechType::popu) return DepotConfig::sharedConfigs()->getInfoByDepotLv(lv);
     if (tech == &TechType::store) return StoreConfig::sharedConfigs()->getInfoByStoreLv(lv);
@@ -21,8 +19,6 @@ const TechLevelData* infoOf(const TechType* tech, int lv, int heroType) {
     if (tech == &TechType::recr) return RecrLvConfig::sharedConfigs()->getInfoByRecrLv(lv);
     return nullptr;
 }
-
-}  // namespace
 
 int TechsConfig::getMaxTechLevel(const TechType* tech, int heroLv, int heroType) {
     if (tech == &TechType::arms)
@@ -37,11 +33,11 @@ int TechsConfig::getMaxTechLevel(const TechType* tech, int heroLv, int heroType)
 }
 
 int TechsConfig::getTechStudyCost(const TechType* tech, int lv, int heroType) {
-    const TechLevelData* row = infoOf(tech, lv, heroType);
+    const TechLevelData* row = getLevelData(tech, lv, heroType);
     return row ? row->cost : 0;
 }
 
 int TechsConfig::getStudyNeedLv(const TechType* tech, int lv, int heroType) {
-    const TechLevelData* row = infoOf(tech, lv, heroType);
+    const TechLevelData* row = getLevelData(tech, lv, heroType);
     return row ? row->herolv : 0;
 }

@@ -193,7 +193,7 @@ TEST_F(GameNetTest, GivesUpAfterFiveSecondsAndIgnoresTheReplyThen) {
     server->setFaults({{.kind = Fault::Kind::Delay, .amount = 1000, .command = 101}});
     net.request(101, {}, patient.get(), &Caller::onReply, false);
     clock.move(5);
-    EXPECT_EQ(ask(150), 0);
+    EXPECT_EQ(ask(150), -399);
     EXPECT_TRUE(patient->results.empty());
     clock.move(1);
     ASSERT_TRUE(runUntil([&] { return !patient->results.empty(); }));
@@ -226,14 +226,13 @@ TEST_F(GameNetTest, SendsManyLongRequestsWhole) {
     Json::Value body;
     body["text"] = std::string(60000, 'x');
     for (int i = 0; i < 18; ++i)
-        net.request(400, body, caller.get(), &Caller::onReply, false);
+        net.request(339, body, caller.get(), &Caller::onReply, false);
     ASSERT_TRUE(runUntil([&] { return caller->results.size() == 18; }));
     EXPECT_THAT(caller->results, testing::Each(0));
-    EXPECT_EQ(server->getUnhandled().at(400), 18);
 
     body["text"] = std::string(70000, 'x');
     isLoginSceneRunning = true;
-    EXPECT_EQ(ask(400, body), NetResponse::kConnectionLost);
+    EXPECT_EQ(ask(339, body), NetResponse::kConnectionLost);
 }
 
 TEST_F(GameNetTest, KeepsTheNewestTwentyRepliesOfAFrame) {
@@ -325,13 +324,13 @@ TEST_F(GameNetTest, HasOnePolicyForAllErrors) {
         bool callerHears;
     };
     for (const Case& each : {
-             Case{-101, 400, "login after -101 of 400", true},
-             Case{-150, 400, "box for -150", false},
+             Case{-101, 339, "login after -101 of 339", true},
+             Case{-150, 339, "box for -150", false},
              Case{-150, 303, "", true},
-             Case{-700, 400, "sync", true},
+             Case{-700, 339, "sync", true},
              Case{-700, 303, "", true},
-             Case{-324, 400, "", true},
-             Case{7, 400, "", true},
+             Case{-324, 339, "", true},
+             Case{7, 339, "", true},
          }) {
         logIn();
         screens.clear();
@@ -348,9 +347,9 @@ TEST_F(GameNetTest, HasOnePolicyForAllErrors) {
     screens.clear();
     isMessageBoxShown = true;
     server->setFaults({{Fault::Kind::Error, -150}});
-    net.request(400, {}, caller.get(), &Caller::onReply, false);
+    net.request(339, {}, caller.get(), &Caller::onReply, false);
     ASSERT_TRUE(runUntil([&] { return !screens.empty(); }));
-    EXPECT_THAT(screens, ElementsAre("login after -150 of 400"));
+    EXPECT_THAT(screens, ElementsAre("login after -150 of 339"));
 }
 
 TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes) {
@@ -358,19 +357,19 @@ TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes)
     server->closeConnections();
     const auto loginsSeen = [] { return std::ranges::count(s_seen, 201); };
     // The client notices at its next request at the latest.
-    server->setFaults({{.kind = Fault::Kind::Cut, .every = 1, .command = 400}});
-    EXPECT_EQ(ask(400), NetResponse::kConnectionLost);
+    server->setFaults({{.kind = Fault::Kind::Cut, .every = 1, .command = 339}});
+    EXPECT_EQ(ask(339), NetResponse::kConnectionLost);
     ASSERT_TRUE(runUntil([&] { return loginsSeen() == 1; }));
     EXPECT_EQ(ask(303), 0);
 
     // The fifth login that fails is the last.
     server->setFaults({{.kind = Fault::Kind::Error, .amount = -5}});
     for (int login = 2; login <= 5; ++login) {
-        EXPECT_EQ(ask(400), -5);
+        EXPECT_EQ(ask(339), -5);
         ASSERT_TRUE(runUntil([&] { return loginsSeen() == login; }));
     }
     EXPECT_TRUE(screens.empty());
-    EXPECT_EQ(ask(400), -5);
+    EXPECT_EQ(ask(339), -5);
     ASSERT_TRUE(runUntil([&] { return !screens.empty(); }));
     EXPECT_THAT(screens, ElementsAre("login after -5 of 201"));
 }
@@ -378,13 +377,13 @@ TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes)
 TEST_F(GameNetTest, ShowsThatItIsStillThereWhenItHasBeenSilent) {
     logIn();
     clock.move(30);
-    EXPECT_EQ(ask(400), 0);
+    EXPECT_EQ(ask(339), 0);
     clock.move(30);
-    EXPECT_EQ(ask(400), 0);
-    EXPECT_THAT(s_seen, ElementsAre(400, 400));
+    EXPECT_EQ(ask(339), 0);
+    EXPECT_THAT(s_seen, ElementsAre(339, 339));
     clock.move(31);
     EXPECT_TRUE(runUntil([] { return s_seen.size() == 3; }));
-    EXPECT_THAT(s_seen, ElementsAre(400, 400, 301));
+    EXPECT_THAT(s_seen, ElementsAre(339, 339, 301));
 }
 
 TEST_F(GameNetTest, HandsPushesToTheFilters) {

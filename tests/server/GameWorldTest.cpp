@@ -1,109 +1,147 @@
-#include "Classes/utils/JsonUtil.h"
-#include "server/Fault.h"
-#include "server/GameWorld.h"
+#include "Classes/utils/FileUtil.h"
+#include "net/Passwd.h"
+#include "tests/server/ServerTest.h"
 
-#include <filesystem>
-#include <fstream>
-#include <gtest/gtest.h>
-#include <zlib.h>
+#include <gmock/gmock.h>
 
 namespace {
 
-/// A player who has logged in, on a session without keys.
-class GameWorldTest : public testing::Test {
+class GameWorldTest : public ServerTest {
 protected:
-    GameWorldTest() {
-        std::filesystem::create_directories(folder / "files/configs");
-        uid = world.getPlayers().create("anna", "").uid;
-        world.openSession(uid, CryptStep());
+    int ask(const CryptStep& keys, int command, const std::string& body) {
+        return static_cast<int>(exchange(*world, uid, keys, command, body).subject);
     }
-    ~GameWorldTest() override { std::filesystem::remove_all(folder); }
-
-    NetFrame ask(int command, const std::string& body) {
-        return world.answer({.command = static_cast<std::uint16_t>(command), .subject = uid, .body = body});
+    int authenticate(int kind, const std::string& name, const Passwd& password) {
+        return send(102, jsonObject({{"t", kind},
+                                     {"name", name},
+                                     {"time", 5},
+                                     {"skey", makeAuthKey(name, password.getDigest(), 5)}}));
     }
-    void writePacked(const std::string& name, const std::string& text) const {
-        uLongf length = compressBound(text.size());
-        std::string packed(length, '\0');
-        compress(reinterpret_cast<Bytef*>(packed.data()), &length,
-                 reinterpret_cast<const Bytef*>(text.data()), text.size());
-        std::ofstream(folder / "files" / name, std::ios::binary)
-            .write(packed.data(), static_cast<long>(length));
-    }
-    std::string readFile(const std::string& name) const {
-        std::ifstream file(folder / name, std::ios::binary);
-        return {std::istreambuf_iterator<char>(file), {}};
+    void collectLog() {
+        engine::Log::setSink([this](const std::string& line) { log += line; });
     }
 
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("world" + std::to_string(getpid()));
-    GameWorld world{folder / "players", folder / "files"};
-    unsigned uid;
+    std::string log;
 };
 
-TEST_F(GameWorldTest, OffersTheFilesThatAreNewerHere) {
-    writePacked("configs/store.conf", R"({"v": 5})");
-    writePacked("index.dat", R"({"v": 3, "l": []})");
-    EXPECT_EQ(ask(304, R"({"name": "store.conf"})").body, readFile("files/configs/store.conf"));
-    EXPECT_EQ(ask(104, R"({"v": 2})").body, readFile("files/index.dat"));
-    EXPECT_EQ(ask(104, R"({"v": 3})").body, "");
-    EXPECT_NE(ask(104, R"({"v": 3})").raw, 0);
-}
-
-TEST_F(GameWorldTest, SendsAFileInPieces) {
-    std::string content;
-    for (int i = 0; i < 5000; ++i)
-        content += std::to_string(i);
-    std::ofstream(folder / "files/map.tmx", std::ios::binary) << content;
-    std::string received;
-    while (received.size() < content.size()) {
-        const NetFrame piece = ask(
-            105, R"({"name": "map.tmx", "len": 16384, "start": )" + std::to_string(received.size()) + "}");
-        ASSERT_EQ(piece.subject, 0U);
-        ASSERT_FALSE(piece.body.empty());
-        received += piece.body;
+TEST_F(GameWorldTest, ServesOnlyWhoHoldsTheKeysAndHasLoggedIn) {
+    start("novice");
+    const CryptStep keys(kSessionKey);
+    const CryptStep strangers("fedcba9876543210");
+    for (const int command : {301, 303, 359, 400}) {
+        EXPECT_EQ(ask(strangers, command, R"({"synct": "0"})"), -101) << command;
+        EXPECT_EQ(ask(keys, command, ""), -101) << command;
+        EXPECT_EQ(ask(keys, command, "[1]"), -101) << command;
     }
-    EXPECT_EQ(received, content);
+    EXPECT_EQ(ask(strangers, 250, "{}"), -101) << "it travels in the clear";
+    EXPECT_EQ(ask(keys, 301, "null"), 0);
+
+    world->openSession(uid, keys);
+    EXPECT_EQ(ask(keys, 301, "{}"), -101);
+    EXPECT_EQ(send(201, jsonObject({{"key", makeLoginKey(uid, "fedcba9876543210")}})), -101);
+    EXPECT_EQ(ask(keys, 301, "{}"), -101);
 }
 
-TEST_F(GameWorldTest, GivesNothingFromOutsideTheDownloads) {
-    std::ofstream(folder / "secret") << "secret";
-    for (const std::string& name : {std::string("../secret"), std::string("configs/../../secret"),
-                                    (folder / "secret").string(), std::string("configs"), std::string()}) {
-        EXPECT_NE(ask(105, R"({"len": 9, "name": ")" + name + "\"}").subject, 0U) << name;
+TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
+    world->getPlayers().create("anna", Passwd::fromRaw("secret").getHex());
+    EXPECT_EQ(authenticate(2, "anna", Passwd::fromHex("anna")), -103);
+    EXPECT_EQ(authenticate(1, "anna", Passwd::fromRaw("secret")), 0);
+
+    start("novice");
+    const std::string hero = data.getUserName();
+    const Passwd own = Passwd::fromRaw("own_word");
+    EXPECT_EQ(authenticate(1, hero, Passwd()), -103);
+    EXPECT_TRUE(refuses(Error::UnknownEmail, 103, {{"email", "me@camp.org"}}));
+    EXPECT_TRUE(refuses(Error::BadEmail, 338, {{"email", "me"}, {"pass", own.getHex()}}));
+    ASSERT_TRUE(accepts(338, {{"email", "me@camp.org"}, {"pass", own.getHex()}, {"code", ""}}));
+    EXPECT_TRUE(data.getUserAccount().getOwnPasswd());
+    EXPECT_TRUE(accepts(103, {{"email", "me@camp.org"}}));
+    for (const std::string& name : {hero, std::string("me@camp.org")}) {
+        EXPECT_EQ(authenticate(1, name, Passwd::fromRaw("guess")), -103);
+        ASSERT_EQ(authenticate(1, name, own), 0);
+        EXPECT_EQ(reply["uid"].asUInt(), uid);
+    }
+    ASSERT_EQ(authenticate(2, "tester", Passwd::fromHex("tester")), 0) << "his device goes on as before";
+    EXPECT_EQ(reply["uid"].asUInt(), uid);
+}
+
+TEST_F(GameWorldTest, ConfirmsNothingThatIsNotOnTheDisk) {
+    start("novice");
+    collectLog();
+    FileUtil::failOperation(1);
+    const int coins = data.getCoin();
+    EXPECT_EQ(send(359, {}), -300);
+    FileUtil::failOperation(0);
+    sync();
+    EXPECT_EQ(data.getCoin(), coins);
+
+    std::filesystem::remove_all(playersFolder());
+    EXPECT_EQ(authenticate(2, "newcomer", Passwd::fromHex("newcomer")), -300);
+    EXPECT_EQ(world->getPlayers().findByAccount("newcomer"), nullptr);
+}
+
+TEST_F(GameWorldTest, KeepsPlayersAndTheMovedClockOverARestart) {
+    start("veteran");
+    world->moveTime(500);
+    const std::string before = toFrameText(toJson(player()));
+    restart();
+    EXPECT_EQ(toFrameText(toJson(player())), before);
+    EXPECT_EQ(world->getSeconds(), kStart + 500);
+}
+
+TEST_F(GameWorldTest, DoesNotStartOnAFolderThatIsInUseOrDamaged) {
+    EXPECT_THROW(GameWorld(playersFolder(), ""), std::runtime_error);
+    for (const char* text : {"{ broken", "{}", R"({"base": {"uid": 2000, "level": "high"}})"}) {
+        std::ofstream(playersFolder() / "2000.json") << text;
+        EXPECT_THAT([this] { restart(); },
+                    testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("2000.json")));
     }
 }
 
-TEST_F(GameWorldTest, KeepsPlayersOverARestart) {
-    world.getPlayers().find(uid)->data["finance"]["coin"] = 70;
-    EXPECT_EQ(ask(301, "{}").subject, 0U);
-    std::ofstream(folder / "players/2000.json") << "{ broken";
-
-    GameWorld next(folder / "players", {});
-    ASSERT_NE(next.getPlayers().findByAccount("anna"), nullptr);
-    EXPECT_EQ(next.getPlayers().findByAccount("anna")->data["finance"]["coin"].asInt(), 70);
-    // What cannot be read is left for its owner to mend.
-    EXPECT_EQ(next.getPlayers().create("berta", "").uid, 2001U);
-    EXPECT_EQ(readFile("players/2000.json"), "{ broken");
+TEST_F(GameWorldTest, RefusesAndLogsWhatNobodyHandles) {
+    start("novice");
+    collectLog();
+    EXPECT_TRUE(refuses(Error::NoHandler, 499));
+    EXPECT_THAT(log, testing::HasSubstr("499"));
+    EXPECT_EQ(world->getUnhandled(), (std::map<int, int>{{499, 1}}));
 }
 
-TEST_F(GameWorldTest, AnswersWhatNobodyHandlesYetAndSaysSo) {
-    EXPECT_EQ(ask(312, "{}").subject, 0U);
-    EXPECT_EQ(ask(312, "no JSON").subject, 0U);
-    EXPECT_EQ(world.getUnhandled(), (std::map<int, int>{{312, 2}}));
-    uid = 5;
-    EXPECT_EQ(static_cast<int>(ask(312, "{}").subject), -101);
+TEST_F(GameWorldTest, DropsAPushThatTheClientCouldNotTake) {
+    start("novice");
+    collectLog();
+    world->push(uid, 60004, std::string(70000, 'x'));
+    EXPECT_TRUE(world->takePushes().empty());
 }
 
-TEST(Fault, IsReadFromItsText) {
-    const auto fault = Fault::parse("error:-120:2:303");
-    ASSERT_TRUE(fault);
-    EXPECT_EQ(fault->kind, Fault::Kind::Error);
-    EXPECT_EQ(fault->amount, -120);
-    EXPECT_EQ(fault->every, 2);
-    EXPECT_EQ(fault->command, 303);
-    EXPECT_EQ(Fault::parse("drop")->every, 1);
-    EXPECT_FALSE(Fault::parse("explode:1"));
+TEST_F(GameWorldTest, TellsWhatHasChangedAndNothingElse) {
+    start("novice");
+    ASSERT_TRUE(accepts(359));
+    EXPECT_THAT(reply["userdata"].getMemberNames(), testing::ElementsAre("finance"));
+    EXPECT_THAT(reply["userdata"]["finance"].getMemberNames(),
+                testing::ElementsAre("coin", "coin_ex", "zeus"));
+    ASSERT_TRUE(accepts(813));
+    EXPECT_FALSE(reply.isMember("userdata"));
+
+    wait(3600);
+    EXPECT_EQ(send(901, jsonObject({{"id", 999}})), -313);
+    EXPECT_GT(data.getFinanceData().getPkCoin(), 0) << "a refusal brings news too";
+}
+
+TEST_F(GameWorldTest, CarriesOutAStepOfTheTutorialOnce) {
+    start("120");
+    const int task = player().tasks.open.at(0).id;
+    EXPECT_TRUE(refuses(Error::NotFound, 901, {{"id", 999}, {"new_tut", 130}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, 901, {{"id", task}, {"new_tut", 131}}));
+    ASSERT_TRUE(accepts(901, {{"id", task}, {"new_tut", 130}}));
+    EXPECT_EQ(data.getUserAccount().getTutorialFlag(), 130);
+    const int exp = data.getXp();
+
+    // The client has not heard the reply.
+    data.reset();
+    ASSERT_TRUE(accepts(901, {{"id", task}, {"new_tut", 130}}));
+    EXPECT_EQ(data.getXp(), exp);
+    EXPECT_EQ(data.getLevel(), 1);
+    EXPECT_TRUE(refuses(Error::NotFound, 901, {{"id", task}}));
 }
 
 }  // namespace

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "server/Body.h"
+
+#include <cstdint>
+
+class Dice;
+class GameWorld;
+struct NetFrame;
+struct Player;
+
+/// A request that needs no player.
+struct OpenRequest {
+    GameWorld& world;
+    Body body;
+    /// As it came, for its header.
+    const NetFrame& frame;
+};
+
+/// What the server can tell a player unasked.
+enum class PushKind {
+    UserData = 60001,
+    Tips = 60002,
+    FriendState = 60003,
+    Chat = 60004,
+    UnionAccepted = 60006,
+    UnionHelp = 60007,
+};
+
+/// A request of a player who has logged in.
+struct Request : OpenRequest {
+    struct Push {
+        PushKind kind;
+        Json::Value body;
+    };
+
+    /// Goes out behind the reply, unless the request is refused. The client keeps only 20 frames at a time.
+    void push(PushKind kind, Json::Value content) { pushes.push_back({kind, std::move(content)}); }
+
+    /// A copy, brought up to the present (`player.now`), that is kept if the handler returns.
+    Player& player;
+    Dice& dice;
+    std::vector<Push> pushes{};
+};
+
+/// The answer to a request that has worked: `return {};` or `return {{"rew", rewards}, {"flag", 1}};`.
+struct Reply {
+    Reply() = default;
+    Reply(std::initializer_list<JsonMember> members) : body(jsonObject(members)) {}
+    explicit Reply(Json::Value document) : body(std::move(document)) {}
+
+    [[nodiscard]] static Reply ofBytes(std::string content) {
+        Reply reply;
+        reply.bytes = std::move(content);
+        return reply;
+    }
+
+    Json::Value body;
+    /// Instead of the body, when the client wants a file.
+    std::optional<std::string> bytes;
+};

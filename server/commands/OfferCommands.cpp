@@ -1,0 +1,100 @@
+#include "Classes/configs/ClassType.h"
+#include "Classes/configs/ParamsConfig.h"
+#include "server/Command.h"
+#include "server/Player.h"
+#include "server/rules/NewDay.h"
+#include "server/rules/Offers.h"
+#include "server/rules/Purse.h"
+
+#include <ctime>
+#include <utility>
+
+namespace {
+
+struct Notice {
+    int kind;
+    /// English and Chinese.
+    const char* titles[2];
+    const char* contents[2];
+};
+
+constexpr Notice kNotices[] = {
+    {1,
+     {"Rubies with every top-up", "充值送红宝石"},
+     {"Your first top-up brings rubies, and so does every step after it.",
+      "首次充值即送红宝石，累计充值还有更多。"}},
+    {3,
+     {"Packs in the store", "商店礼包"},
+     {"Supplies for the march and the forge are on sale until the day ends.",
+      "行军与锻造礼包限时出售，今日结束。"}},
+};
+
+std::string toDate(Seconds moment) {
+    const std::time_t time = moment;
+    std::tm parts{};
+    char text[32];
+    return {text, std::strftime(text, sizeof text, "%Y-%m-%d", gmtime_r(&time, &parts))};
+}
+
+/// 336: the notices of the day.
+Reply listNotices(Request& request) {
+    const Seconds now = request.player.now;
+    const auto day = static_cast<int>(now / kDay);
+    const std::string language = request.body.text("lan");
+    const std::size_t text = language == "cn" || language == "tw" ? 1 : 0;
+    std::vector<Json::Value> notices;
+    for (const Notice& notice : kNotices) {
+        notices.push_back(jsonObject({{"id", day * 10 + notice.kind},
+                                      {"t", notice.kind},
+                                      {"title", notice.titles[text]},
+                                      {"content", notice.contents[text]},
+                                      {"datestart", toDate(now)},
+                                      {"dateend", toDate(endOfDay(now))},
+                                      {"tend", endOfDay(now)}}));
+    }
+    return {{"ver", day}, {"v", notices}};
+}
+
+/// 813: the store's packs.
+Reply listPacks(Request& request) {
+    const auto& bought = request.player.hidden.today.packsBought;
+    std::vector<Json::Value> packs;
+    for (const StorePack& pack : storePacks()) {
+        packs.push_back(jsonObject({{"id", pack.id},
+                                    {"name", pack.name},
+                                    {"price", std::to_string(pack.zeus)},
+                                    {"quality", pack.quality},
+                                    {"nlimit", pack.dailyLimit},
+                                    {"ncur", bought.contains(pack.id) ? bought.at(pack.id) : 0},
+                                    {"rew", pack.contents}}));
+    }
+    return {{"v", packs}};
+}
+
+/// 999: a top-up has been paid. No money moves on this machine, so there is no receipt to check.
+Reply topUp(Request& request) {
+    Player& player = request.player;
+    const TopUp& pack = found(findTopUp(request.body.text("data")));
+    const int before = player.base.zeusBought;
+    player.base.zeusBought += pack.zeus;
+
+    int rubies = std::exchange(player.base.hasPaid, true) ? 0 : ParamsConfig::frist_pay_ruby;
+    // Pairs of the zeus bought in all and the rubies for it
+    for (const Reward& step : Reward::getRewardsfromString(ParamsConfig::pay_to_ruby)) {
+        if (before < step.getType() && step.getType() <= player.base.zeusBought) rubies += step.getCount();
+    }
+    give(player, {{ClassType::zeus.id, pack.zeus + pack.bonus}, {ClassType::ruby.id, rubies}});
+    return {{"orderId", std::to_string(player.newId())}};
+}
+
+constexpr Command kCommands[] = {
+    {.number = 336, .handle = listNotices, .news = News::Later, .needsHero = false},
+    {.number = 813, .handle = listPacks, .needsHero = false},
+    {.number = 999, .handle = topUp},
+};
+
+}  // namespace
+
+std::span<const Command> offerCommands() {
+    return kCommands;
+}

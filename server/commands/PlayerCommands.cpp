@@ -1,0 +1,123 @@
+#include "Classes/configs/DirtyWordsConfig.h"
+#include "Classes/configs/ParamsConfig.h"
+#include "Classes/utils/StringUtil.h"
+#include "server/Command.h"
+#include "server/Downloads.h"
+#include "server/GameWorld.h"
+#include "server/rules/Neighbours.h"
+#include "server/rules/NewDay.h"
+#include "server/rules/NewPlayer.h"
+#include "server/rules/Offers.h"
+#include "server/rules/Tutorial.h"
+
+#include <algorithm>
+#include <cctype>
+
+namespace {
+
+/// 201: opens the game, and tells which configuration files the client should fetch. Its key is checked
+/// before it gets here.
+Reply logIn(Request& request) {
+    Player& player = request.player;
+    supplyTutorial(player);
+    const bool canFightBoss = player.hasHero() && player.base.level >= ParamsConfig::wboss_start_lv &&
+                              player.hidden.today.bossFights < ParamsConfig::bosschall_count;
+    const auto versions =
+        request.body.has("conf_vers") ? request.body.get<Json::Value>("conf_vers") : Json::Value();
+    return {{"time", std::to_string(request.world.getMilliseconds())},
+            {"tz_s", ""},
+            {"wboss", canFightBoss ? 1 : 0},
+            {"mconf", Downloads(request.world.getFiles()).findNewer(versions)},
+            {"pay", describeTopUps()}};
+}
+
+/// 303: the player's data, all of it or the sections that are named.
+Reply sendUserData(Request& request) {
+    // The client adds up the losses of every report that it gets at a login.
+    const Seconds lastSync = std::atoll(request.body.text("synct").c_str()) / 1000;
+    Player shown = request.player;
+    std::erase_if(shown.mail.defences, [=](const FightReport& report) { return report.time <= lastSync; });
+
+    Reply reply(describeSections(shown));
+    if (request.body.has("keys") && !request.body.get<Json::Value>("keys").isString()) {
+        const auto wanted = request.body.get<std::set<std::string>>("keys");
+        for (const std::string& name : reply.body.getMemberNames()) {
+            if (!wanted.contains(name)) reply.body.removeMember(name);
+        }
+    }
+    reply.body["time"] = std::to_string(request.world.getMilliseconds());
+    reply.body["next_day"] = endOfDay(request.player.now);
+    return reply;
+}
+
+/// The screens are stricter. An "@" would let a name pass for somebody's e-mail address at the login.
+bool isSoundName(const std::string& name) {
+    const auto letters = std::ranges::count_if(name, [](char byte) { return (byte & 0xC0) != 0x80; });
+    const auto isBad = [](unsigned char byte) { return byte <= ' ' || byte == '@' || byte == 0x7F; };
+    return letters >= 2 && letters <= 12 && std::ranges::none_of(name, isBad) &&
+           !DirtyWordsConfig::_instance.isDirty(name);
+}
+
+bool isTaken(const PlayerStore& players, const std::string& name, unsigned askerUid) {
+    return std::ranges::any_of(neighbours(), [&name](const Neighbour& each) { return name == each.name; }) ||
+           players.findIf([&](const Player& other) {
+               const bool isLoginName = !other.account.isDevice && other.account.name == name;
+               return other.uid() != askerUid && (other.base.name == name || isLoginName);
+           });
+}
+
+/// 319: the hero and his name.
+Reply chooseHero(Request& request) {
+    require(!request.player.hasHero(), Error::NotNow);
+    const std::string name = request.body.text("name");
+    require(isSoundName(name) && !isTaken(request.world.getPlayers(), name, request.player.uid()),
+            Error::BadName);
+    beginGame(request.player, request.body.get<int>("t"), name);
+    return {};
+}
+
+/// 335: the tutorial has reached a checkpoint; the story also goes back to one.
+Reply setCheckpoint(Request& request) {
+    request.player.base.checkpoint = readCheckpoint(request.body, "v");
+    return {};
+}
+
+/// 338: an e-mail address, and perhaps a password, with which the game can be opened elsewhere.
+Reply bindAccount(Request& request) {
+    Player& player = request.player;
+    const std::string email = request.body.text("email", 100);
+    const std::string digest = request.body.text("pass");
+    require(digest.empty() || (digest.size() == 32 && std::ranges::all_of(digest, [](unsigned char digit) {
+                                   return std::isxdigit(digit) != 0;
+                               })));
+    require(player.base.email.empty(), Error::NotNow);
+    const auto hasIt = [&email](const Player& other) { return other.base.email == email; };
+    require(StringUtil::IsEmailString(email) && !request.world.getPlayers().findIf(hasIt), Error::BadEmail);
+
+    player.base.email = email;
+    if (!digest.empty()) player.account.passwordHex = digest;
+    player.base.hasOwnPassword = !player.account.passwordHex.empty();
+    return {};
+}
+
+/// 305, 339, 350: news of the platform, which changes nothing here.
+Reply acknowledge(Request& /*request*/) {
+    return {};
+}
+
+constexpr Command kCommands[] = {
+    {.number = 201, .handle = logIn, .needsHero = false},
+    {.number = 303, .handle = sendUserData, .news = News::AllData, .needsHero = false},
+    {.number = 305, .handle = acknowledge, .news = News::Later, .needsHero = false},
+    {.number = 319, .handle = chooseHero, .news = News::Later, .needsHero = false},
+    {.number = 335, .handle = setCheckpoint, .news = News::ByPush, .needsHero = false},
+    {.number = 338, .handle = bindAccount},
+    {.number = 339, .handle = acknowledge, .news = News::Later, .needsHero = false},
+    {.number = 350, .handle = acknowledge, .news = News::Later, .needsHero = false},
+};
+
+}  // namespace
+
+std::span<const Command> playerCommands() {
+    return kCommands;
+}

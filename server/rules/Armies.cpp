@@ -1,0 +1,157 @@
+#include "server/rules/Armies.h"
+
+#include "Classes/configs/BarrackConfig.h"
+#include "Classes/configs/BattleConfigs.h"
+#include "Classes/configs/ClassConfig.h"
+#include "Classes/configs/ClassType.h"
+#include "Classes/configs/SpellConfig.h"
+#include "Classes/configs/UnitConfig.h"
+#include "Classes/configs/UnitLabConfig.h"
+#include "Classes/configs/WallConfig.h"
+#include "server/Dice.h"
+#include "server/Error.h"
+#include "server/Player.h"
+#include "server/rules/Camp.h"
+
+#include <algorithm>
+#include <array>
+#include <span>
+
+namespace {
+
+constexpr int kColumns = 7;
+/// In the order of filling: from the middle outwards.
+constexpr std::array kRows{2, 3, 1, 4, 0, 5};
+constexpr std::array kHeroTypes{3, 4, 5};
+constexpr int kMostClasses = 3;
+
+/// The cells of one side of the battlefield.
+class Field {
+public:
+    /// Takes the foremost place where the unit fits; returns its rear column and its lowest row.
+    std::optional<std::pair<int, int>> take(int unit) {
+        const UnitConfig& size =
+            found(BattleConfigs::sharedConfigs()->getUnitConfig(found(ClassType::Get(unit)).toUnitType()));
+        const int width = std::max(size.width, 1);
+        const int height = std::max(size.height, 1);
+        for (int column = 0; column + width <= kColumns; ++column) {
+            for (const int row : kRows) {
+                if (row + height <= std::ssize(kRows) && cover(column, width, ((1U << height) - 1) << row))
+                    return std::pair(column + width - 1, row);
+            }
+        }
+        return std::nullopt;
+    }
+
+private:
+    bool cover(int column, int width, unsigned rows) {
+        const std::span columns(m_taken.begin() + column, static_cast<std::size_t>(width));
+        if (std::ranges::any_of(columns, [rows](unsigned taken) { return (taken & rows) != 0; }))
+            return false;
+        for (unsigned& taken : columns)
+            taken |= rows;
+        return true;
+    }
+
+    /// A bit for each row.
+    std::array<unsigned, kColumns> m_taken{};
+};
+
+/// The highest level up to this one that the class has.
+int existingLevel(int unit, int level) {
+    while (level > 0 && !BattleConfigs::sharedConfigs()->getClassLevelConfig(ClassType::Get(unit), level))
+        --level;
+    return level;
+}
+
+/// How far a player of this level can have upgraded his first class.
+int soldierLevel(int heroType, int playerLevel) {
+    const UnitLabConfig& lab = *UnitLabConfig::sharedConfigs();
+    const ClassType* first = ClassType::Get(unitClasses(heroType).at(0));
+    int level = 0;
+    while (level < lab.getMaxLv(heroType) && lab.getOpenLv(heroType, first, level + 1) <= playerLevel)
+        ++level;
+    return level;
+}
+
+/// What follows the place in a hero's row: his own skills, no potions and no equipment.
+void appendSkills(std::vector<int>& row, int heroType, int level) {
+    BattleConfigs& tables = *BattleConfigs::sharedConfigs();
+    row.push_back(-1);
+    for (const int id : tables.heroSpellIds[heroType]) {
+        const int skillLevel = found(tables.getSpellConfig(id)).getOpenLevel(level);
+        if (skillLevel >= 0) row.insert(row.end(), {id, skillLevel / 2});
+    }
+    row.insert(row.end(), {-1, 0, 0, 0, -1});
+}
+
+Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& dice) {
+    const auto roomOf = [level](int unit) {
+        const RecruitLevelConfig* row = recruitRow(unit, existingLevel(unit, level));
+        return row ? std::max(row->population, 1) : 1;
+    };
+    std::vector<int> open = unitClasses(heroType);
+    const int barracks = BarrackConfig::sharedConfigs()->getBarrackLvByHeroLv(heroType, recipe.level);
+    open.resize(std::min(open.size(), static_cast<std::size_t>(barracks) + 1));
+
+    Rewards soldiers = recipe.core;
+    int room = (4 + 3 * recipe.level) * recipe.percent / 100;
+    for (const Reward& core : recipe.core)
+        room -= roomOf(core.getType()) * core.getCount();
+    for (int shares = kMostClasses; shares > 0; --shares) {
+        const int unit = dice.pick(open);
+        const int count = std::max(room / shares / roomOf(unit), soldiers.empty() ? 1 : 0);
+        if (count > 0) soldiers.emplace_back(unit, count);
+        room -= count * roomOf(unit);
+    }
+    // The front fills first, so those who shoot come last.
+    const auto reach = [](const Reward& unit) {
+        return found(BattleConfigs::sharedConfigs()->getClassLevelConfig(ClassType::Get(unit.getType()), 0))
+            .rangeX;
+    };
+    std::ranges::stable_sort(soldiers.begin() + std::ssize(recipe.core), soldiers.end(), {}, reach);
+    return soldiers;
+}
+
+}  // namespace
+
+Rows makeArmy(const ArmyRecipe& recipe) {
+    Dice dice(static_cast<std::uint64_t>(recipe.seed));
+    const int heroType = recipe.heroType.value_or(dice.pick(kHeroTypes));
+    const int level = soldierLevel(heroType, recipe.level);
+    Rewards units = drawSoldiers(recipe, heroType, level, dice);
+    if (recipe.heroType) units.emplace(units.begin(), heroClass(heroType), 1);
+
+    Rows army = lineUp(units);
+    for (std::vector<int>& row : army) {
+        const bool isHero = row[0] == heroClass(heroType);
+        row.insert(row.begin() + 1, existingLevel(row[0], isHero ? recipe.level : level));
+        if (isHero) appendSkills(row, heroType, recipe.level);
+    }
+    // Players put off their walls.
+    const WallConfig& walls = *WallConfig::sharedConfigs();
+    const int life = found(walls.getInfoByWallLv(walls.getWallLvByHeroLv(recipe.level / 3))).v;
+    army.push_back({ClassType::wall_none.id, std::max(life * recipe.percent / 100, 1)});
+    return army;
+}
+
+Rows guardArmy(const Player& player) {
+    Rows army = player.army.guard;
+    for (std::vector<int>& row : army) {
+        if (row.at(0) != ClassType::wall_none.id)
+            row.insert(row.begin() + 1, existingLevel(row[0], unitLevel(player, row[0])));
+    }
+    return army;
+}
+
+Rows lineUp(const Rewards& units) {
+    Field field;
+    Rows rows;
+    for (const Reward& unit : units) {
+        for (int i = 0; i < unit.getCount(); ++i) {
+            if (const auto place = field.take(unit.getType()))
+                rows.push_back({unit.getType(), place->first, place->second});
+        }
+    }
+    return rows;
+}

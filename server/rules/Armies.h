@@ -1,0 +1,27 @@
+#pragma once
+
+#include "server/player/Records.h"
+
+struct Player;
+
+// Armies as fights take them: rows [class, level, column, row], at most one hero, and the wall [600, life].
+
+struct ArmyRecipe {
+    /// The player's level that it is a match for.
+    int level = 0;
+    /// The same recipe always gives the same army.
+    int seed = 0;
+    /// Of the soldiers and the wall that such a player brings.
+    int percent = 100;
+    /// Who leads it; none for creeps.
+    std::optional<int> heroType{};
+    /// Classes and counts that stand in it whatever else does: what a task wants killed.
+    Rewards core{};
+};
+
+/// For creeps, the fights of tasks, the mystery land and the neighbours.
+[[nodiscard]] Rows makeArmy(const ArmyRecipe& recipe);
+/// The player's guard, with his levels.
+[[nodiscard]] Rows guardArmy(const Player& player);
+/// Places soldiers, given by class and count, as rows [class, column, row]; leaves out those without room.
+[[nodiscard]] Rows lineUp(const Rewards& units);

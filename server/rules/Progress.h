@@ -1,0 +1,56 @@
+#pragma once
+
+struct Player;
+
+/// The types of tasks that the rules tell apart. Those from 112 to 120 are fights too.
+enum class TaskKind {
+    Fight = 0,
+    DrillFight = 1,
+    Recruit = 2,
+    UpgradeUnit = 3,
+    HaveFriends = 4,
+    Help = 5,
+    SetGuard = 6,
+    Wear = 7,
+    BindAccount = 8,
+    SetMotto = 9,
+    HoldItems = 12,
+    Kill = 13,
+    ClearMap = 14,
+    Forge = 15,
+    SetTotem = 16,
+    Study = 17,
+    EmptyMine = 18,
+    FightInArena = 19,
+    JoinUnion = 20,
+    AskForFriend = 21,
+    BeatChief = 22,
+};
+
+/// What happens and leaves no trace to be found later. Goals that are states (friends, worn equipment, a
+/// totem, a union, levels, items, cleared maps) need no report.
+enum class Deed {
+    WinFight,      ///< of any kind
+    WinTaskFight,  ///< the subject is the task
+    WinOnMap,
+    GainStars,  ///< more than the creep had given before
+    Kill,       ///< on the current map; the subject is the class
+    BeatChief,  ///< the critical creep of the current map
+    Recruit,    ///< the timers report it; the subject is the class
+    Help,
+    AskForFriend,
+    SetGuard,
+    Forge,
+    EmptyMine,
+    FightInArena,
+};
+
+/// Counts a deed for the tasks, the achievements and the daily tasks.
+void report(Player& player, Deed deed, int count = 1, int subject = 0);
+/// Marks the tasks whose goal is a state that holds. Comes after every handler.
+void checkGoals(Player& player);
+
+/// The first goal of each kind.
+void beginAchievements(Player& player);
+/// Gives the reward of the kind's goal, and sets the next; refuses when it is not reached.
+void claimAchievement(Player& player, int kind);

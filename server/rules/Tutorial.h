@@ -1,0 +1,12 @@
+#pragma once
+
+class Body;
+struct Player;
+
+[[nodiscard]] bool isInTutorial(const Player& player);
+/// The id of a checkpoint in a request.
+[[nodiscard]] int readCheckpoint(const Body& body, const char* key);
+
+/// Fills up what the next lessons take: the tutorial cannot be left, and repeats a refused step for ever.
+/// Comes at the login and whenever checkpoint or level change. At its end the first rival attacks.
+void supplyTutorial(Player& player);

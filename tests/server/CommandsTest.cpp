@@ -1,0 +1,175 @@
+#include "Classes/configs/BattleConfigs.h"
+#include "Classes/configs/ItemConfigs.h"
+#include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/SpellConfig.h"
+#include "Classes/data/ActivitiesData.h"
+#include "Classes/data/CrusadeData.h"
+#include "Classes/data/GiftDatas.h"
+#include "server/Command.h"
+#include "tests/server/ServerTest.h"
+
+namespace {
+
+using ServerCommands = ServerTest;
+
+TEST_F(ServerCommands, GiveAnAccountOneHeroWithANameOfHisOwn) {
+    const unsigned other = world->preparePlayer("other", "novice");
+    const std::string taken = world->getPlayers().find(other)->base.name;
+    start("0");
+    EXPECT_EQ(data.getHeroType(), nullptr);
+    EXPECT_TRUE(refuses(Error::NotNow, 359));
+    ASSERT_TRUE(accepts(335, {{"v", 1}}));
+    for (const std::string& name : {taken, {"Rowan"}, {""}, {"two words"}, {"a@b.org"}, std::string(13, 'x')})
+        EXPECT_TRUE(refuses(Error::BadName, 319, {{"t", 4}, {"name", name}})) << name;
+    EXPECT_TRUE(refuses(Error::BadRequest, 319, {{"t", 1}, {"name", "Ada"}}));
+
+    ASSERT_TRUE(accepts(319, {{"t", 4}, {"name", "小石头"}}));
+    sync();
+    EXPECT_EQ(data.getUserName(), "小石头");
+    EXPECT_EQ(data.getHeroType(), data.getHeroData().getHeroType());
+    EXPECT_EQ(data.getLevel(), 0);
+    EXPECT_EQ(data.getHeroData().updateGetEng(), data.getEngLimit());
+    EXPECT_EQ(data.getHeroData().getSpellReplayData(), (std::vector{1600, 0}));
+    EXPECT_TRUE(refuses(Error::NotNow, 319, {{"t", 5}, {"name", "Ada"}}));
+}
+
+TEST_F(ServerCommands, SendOnlyTheSectionsThatAreAskedFor) {
+    start("novice");
+    ASSERT_TRUE(accepts(303, {{"keys", std::vector<std::string>{"finance"}}}));
+    EXPECT_EQ(reply.getMemberNames(), (std::vector<std::string>{"finance", "next_day", "time"}));
+}
+
+TEST_F(ServerCommands, SellPropsForCoinsOrTheirWorthInZeus) {
+    start("novice");
+    const int coins = data.getCoin();
+    const int zeus = data.getZeus();
+    ASSERT_TRUE(accepts(802, {{"id", 10000}, {"count", 3}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(802, {{"id", 11000}, {"count", 5}, {"t", "zeus"}}));
+    ASSERT_TRUE(accepts(802, {{"id", 10002}, {"count", 2}, {"t", "coin"}}));
+    EXPECT_EQ(coins - data.getCoin(), 3 * 80);
+    EXPECT_EQ(zeus - data.getZeus(), ItemConfigs::convertToZeus(5 * 60) + 2 * 2);
+    EXPECT_EQ(data.getPropCount(10000), 3);
+
+    EXPECT_TRUE(refuses(Error::NoCoins, 802, {{"id", 10000}, {"count", 90}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::BagFull, 802, {{"id", 10000}, {"count", 97}, {"t", "zeus"}}));
+    EXPECT_TRUE(refuses(Error::LevelTooLow, 802, {{"id", 10102}, {"count", 1}, {"t", "zeus"}}));
+    EXPECT_TRUE(refuses(Error::NotFound, 802, {{"id", 14500}, {"count", 1}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, 802, {{"id", 10000}, {"count", -1}, {"t", "coin"}}));
+}
+
+TEST_F(ServerCommands, BuyBackWhatIsInTheBag) {
+    start("veteran");
+    const PieceRecord piece = player().bag.pieces.at(0);
+    const int coins = data.getCoin();
+    const int potions = data.getPropCount(10000);
+    ASSERT_TRUE(accepts(803, {{"id", 10000}, {"count", potions}}));
+    ASSERT_TRUE(accepts(803, {{"id", piece.id}, {"count", 1}}));
+    EXPECT_EQ(data.getCoin() - coins, potions * 40 + piece.coin / 2);
+    EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", 10000}, {"count", 1}}));
+    EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", piece.id}, {"count", 1}}));
+    EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", player().hero.worn.at("weapon").id}, {"count", 1}}));
+}
+
+TEST_F(ServerCommands, TeachPublicSkillsForZeusAndLaterLevelsForCoinsAndBooks) {
+    start("veteran");
+    const SpellConfig& skill = *BattleConfigs::sharedConfigs()->getSpellConfig(1021);
+    const int coins = data.getCoin();
+    const int zeus = data.getZeus();
+    const int books = data.getPropCount(skill.getBookType(1));
+    for (int level = 0; level < 2; ++level)
+        ASSERT_TRUE(accepts(326, {{"id", 1021}, {"t", "coin"}}));
+    EXPECT_EQ(data.getHeroData().getSkillLevel(1021), 1);
+    EXPECT_EQ(zeus - data.getZeus(), skill.getOpenCost(0, 0));
+    EXPECT_EQ(coins - data.getCoin(), skill.getOpenCost(1, 1));
+    EXPECT_EQ(books - data.getPropCount(skill.getBookType(1)), skill.getBookNum(1));
+
+    change([&](Player& each) {
+        each.bag.items.erase(skill.getBookType(2));
+        each.hero.skillSlots[2] = 1021;
+    });
+    EXPECT_TRUE(refuses(Error::NoItems, 326, {{"id", 1021}, {"t", "coin"}})) << "the coins stay too";
+    EXPECT_TRUE(refuses(Error::NotFound, 326, {{"id", 1600}, {"t", "coin"}})) << "another hero's";
+    EXPECT_TRUE(refuses(Error::NotFound, 331, {{"id", 1500}})) << "his own";
+    ASSERT_TRUE(accepts(331, {{"id", 1021}}));
+    EXPECT_EQ(data.getHeroData().getSkillLevel(1021), -1);
+    EXPECT_EQ(player().hero.skillSlots[2], 0);
+    EXPECT_GT(data.getCoin(), coins);
+}
+
+TEST_F(ServerCommands, SellRoomEnergyAndCoinsUpToTheirLimits) {
+    start("veteran");
+    const int room = data.getPopulationMax();
+    const auto buyAll = [this](int command, Error end) {
+        for (int i = 0; i < 50 && accepts(command, {{"t", "zeus"}}); ++i) {
+        }
+        EXPECT_TRUE(refuses(end, command, {{"t", "zeus"}}));
+    };
+    buyAll(340, Error::AtHighest);
+    buyAll(341, Error::NoMoreToday);
+    buyAll(359, Error::NoMoreToday);
+    EXPECT_EQ(data.getPopulationMax(), room + 40);
+    EXPECT_EQ(data.getHeroData().updateGetEng(), data.getEngLimit() + 200);
+    start("novice");
+    EXPECT_TRUE(refuses(Error::LevelTooLow, 340));
+}
+
+TEST_F(ServerCommands, UseCardsAndOpenPacks) {
+    start("veteran");
+    const int stones = data.getPropCount(10003);
+    for (const int item : {10020, 10021, 10024, 10023, 19001, 19001})
+        ASSERT_TRUE(accepts(815, {{"id", item}}));
+    EXPECT_EQ(data.getUserAccount().getVipTimeEnd(), kStart + 8 * 86400);
+    EXPECT_EQ(data.getUserAccount().getPvpShield(), kStart + ParamsConfig::shied_lv2_hours * 3600);
+    EXPECT_EQ(data.getPropCount(10003), stones + 10);
+    EXPECT_TRUE(refuses(Error::NoItems, 815, {{"id", 19001}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, 815, {{"id", 10000}}));
+}
+
+TEST_F(ServerCommands, GiveWhatATopUpShowsAndEachStepsRubiesOnce) {
+    start("novice");
+    ASSERT_TRUE(accepts(201, {{"key", makeLoginKey(uid, kSessionKey)}}));
+    const Json::Value pack = reply["pay"]["m_l"][1];
+    const int zeus = data.getZeus();
+    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", ""}}));
+    EXPECT_EQ(data.getZeus() - zeus, pack["n"].asInt());
+    EXPECT_EQ(data.getRuby(), ParamsConfig::frist_pay_ruby + 10);
+    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", ""}}));
+    EXPECT_EQ(data.getRuby(), ParamsConfig::frist_pay_ruby + 10 + 60);
+    EXPECT_TRUE(refuses(Error::NotFound, 999, {{"data", "everything"}}));
+}
+
+TEST_F(ServerCommands, DescribeNoticesPacksAndTheBoss) {
+    start("veteran");
+    ASSERT_TRUE(accepts(336, {{"lan", "cn"}, {"ver", 0}}));
+    data.getActivitiesData().syncData(reply);
+    EXPECT_NE(data.getActivitiesData().getVer(), 0);
+    ASSERT_TRUE(accepts(813));
+    EXPECT_EQ(GiftData(reply["v"][0]).getID(), "march");
+    ASSERT_TRUE(accepts(345));
+    CrusadeData boss;
+    boss.fromJson(reply);
+    EXPECT_EQ(boss.getState(), 2);
+    EXPECT_EQ(reply["hp_cur"], reply["hp_max"]);
+    EXPECT_EQ(reply["ranks"][2]["user"]["uid"].asUInt(), uid);
+}
+
+/// Every command with a handler, also those that are added later.
+TEST_F(ServerCommands, ComeThroughAnyNonsense) {
+    start("veteran");
+    const Json::Value junk = JsonUtil::GetJsonFromString(
+        R"([null, true, -1, 0, 1, 10000, 2147483647, -2147483648, 1e300, "x", "coin", [], {}, [[2147483647]]])");
+    Dice dice(7);
+    for (int command = 300; command < 1000; ++command) {
+        for (int round = 0; findCommand(command) && round < 12; ++round) {
+            Json::Value body;
+            for (const char* key :
+                 {"id", "t", "count", "v", "name", "keys", "idx", "pear_uid", "aid", "units", "form"})
+                body[key] = junk[dice.below(static_cast<int>(junk.size()))];
+            const int result = send(command, body);
+            EXPECT_TRUE(result == 0 || (result < -300 && result > -700)) << command << " got " << result;
+            EXPECT_GE(std::min({data.getCoin(), data.getZeus(), data.getRuby()}), 0);
+        }
+    }
+}
+
+}  // namespace
