@@ -1,5 +1,8 @@
 #include "login/AppChannel.h"
 
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/ui/UIHelper.h"
+#include "Classes/utils/MyProtocal.h"
 #include "engine/platform/Platform.h"
 
 namespace {
@@ -11,6 +14,14 @@ constexpr char kClass[] = "com.quelvars.brackenfray.AppChannel";
 AppChannel* AppChannel::sharedAppChannel() {
     static AppChannel only;
     return &only;
+}
+
+bool AppChannel::checkScreenShotToScene() {
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    if (board.getValue(MyProtocal::kOnCalledSdk, 0).value<int>() != 0) return false;
+    board.putValue(MyProtocal::kOnCalledSdk, 1);
+    UIHelper::addScreenShotToScene();
+    return true;
 }
 
 std::string AppChannel::callForText(const char* method) {

@@ -20,6 +20,10 @@ public:
     /// The player leaves the game.
     void gameExit() { call("gameExit"); }
 
+    /// Covers the game with its picture before a call into the platform. False while another call is under
+    /// way.
+    [[nodiscard]] bool checkScreenShotToScene();
+
 private:
     AppChannel() = default;
     [[nodiscard]] static std::string callForText(const char* method);

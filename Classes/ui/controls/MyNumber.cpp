@@ -1,0 +1,33 @@
+#include "Classes/ui/controls/MyNumber.h"
+
+#include "Classes/utils/ViewUtil.h"
+
+namespace {
+
+constexpr float kFontSize = 26;
+
+}  // namespace
+
+MyNumber* MyNumber::create(const std::string& text, float fontSize, const FontNumType* font) {
+    return engine::make<MyNumber>(text, fontSize, font);
+}
+
+MyNumber* MyNumber::create(int number, float fontSize, const FontNumType* font) {
+    return create(std::to_string(number), fontSize, font);
+}
+
+bool MyNumber::init(const std::string& text, float fontSize, const FontNumType* font) {
+    m_label = engine::make<engine::BitmapLabel>("", "fonts/num_" + font->name + "_hd.fnt");
+    addChild(m_label);
+    setScale(fontSize / kFontSize);
+    setAnchorPoint({0.5f, 0.5f});
+    setCascadeOpacity(true);
+    setString(text);
+    return true;
+}
+
+void MyNumber::setString(const std::string& text) {
+    m_label->setString(text);
+    setContentSize(m_label->getContentSize());
+    m_label->setPosition(pointInSize(m_label->getContentSize(), 0.5f, 0.5f));
+}
