@@ -1,5 +1,13 @@
+#include "Classes/configs/ItemConfigs.h"
+#include "Classes/configs/PropConfig.h"
+#include "Classes/configs/StoreConfig.h"
 #include "Classes/utils/FileUtil.h"
 #include "net/Passwd.h"
+#include "server/rules/Mail.h"
+#include "server/rules/Neighbours.h"
+#include "server/rules/Purse.h"
+#include "server/rules/Raids.h"
+#include "tests/Classes/configs/pack.h"
 #include "tests/server/ServerTest.h"
 
 #include <gmock/gmock.h>
@@ -125,6 +133,50 @@ TEST_F(GameWorldTest, TellsWhatHasChangedAndNothingElse) {
     wait(3600);
     EXPECT_EQ(send(901, jsonObject({{"id", 999}})), -313);
     EXPECT_GT(data.getFinanceData().getPkCoin(), 0) << "a refusal brings news too";
+}
+
+TEST_F(GameWorldTest, TellsOfTheUnionsChatOnlyWhenItHasNews) {
+    start("veteran");
+    change([](Player& each) { each.hidden.alliance->deputies.insert(kMemberUid); });
+    ASSERT_EQ(pushes.size(), 1U);
+    EXPECT_EQ(pushes[0].second["allia_data"]["basic"]["vice"][0], kMemberUid);
+    EXPECT_FALSE(pushes[0].second["allia_data"].isMember("msg"));
+    change([](Player& each) {
+        each.hidden.alliance->messages.push_back({.id = each.newId(), .uid = kMemberUid});
+    });
+    EXPECT_EQ(pushes.at(0).second["allia_data"]["msg"]["l"].size(), 2U);
+    ASSERT_TRUE(accepts(359));
+    EXPECT_FALSE(reply.isMember("allia_data"));
+}
+
+TEST_F(GameWorldTest, LetsAPlayerLogInWhoseListsAreAllFull) {
+    start("veteran");
+    change([](Player& each) {
+        for (int i = 0; i < 30; ++i) {
+            raidCamp(each);
+            fileReport(each, Side::Attack, each.mail.defences.front(), {});
+            sendLetter(each, "补给", std::string(200, 'x'), {{101, 1}});
+        }
+        for (const auto& prop : ItemConfigs::sharedConfigs()->getPropConfigs())
+            give(each, {{prop->getID(), 9999}});
+        const int look = each.bag.pieces.back().look;
+        EXPECT_THROW(give(each, {{look, 1000}}), Refusal);
+    });
+    EXPECT_EQ(player().hidden.replays.size(), 40U);
+    logIn();
+    EXPECT_LT(toFrameText(reply).size(), 56000U);
+}
+
+TEST_F(GameWorldTest, ReadsItsTablesFromThePackageWhateverAGameHasStored) {
+    const auto limit = [] { return StoreConfig::sharedConfigs()->getInfoByStoreLv(0)->v; };
+    const int packaged = limit();
+    FileUtil::writeStringToFile(FileUtil::getWritablePath() + "configs/store.conf",
+                                pack(R"({"store_l": [{"v": 7}]})"));
+    ConfigsManager& tables = Singleton<ConfigsManager>::sharedInstance();
+    tables.loadConfig();
+    ASSERT_EQ(limit(), 7);
+    tables.loadPackagedConfig();
+    EXPECT_EQ(limit(), packaged);
 }
 
 TEST_F(GameWorldTest, CarriesOutAStepOfTheTutorialOnce) {
