@@ -7,7 +7,9 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/UpdateResConfig.h"
 #include "Classes/data/DataManager.h"
-#include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/UIHelper.h"
+#include "Classes/ui/WaitIndicator.h"
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
@@ -118,6 +120,7 @@ void GameApplication::loadConfigs() {
     const std::string language = channel.getClientLan();
     if (!language.empty()) data.setClientLan(language);
     CCLocalizedString::Instance()->init(data.getClientLan());
+    data.showToast = [](const std::string& text) { ToastBox::show(text); };
 
     GameNet& net = GameNet::instance();
     net.setLanguage(data.getClientLan());
@@ -152,9 +155,8 @@ void GameApplication::initSharePlatformConfig() {
 
 void GameApplication::initNet() {
     GameNet& net = GameNet::instance();
-    const auto toLogin = [] {
-        SceneManager::sharedManager().runScene(SceneManager::kLogin, SceneManager::kReplace);
-    };
+    net.hooks().showWaiting = WaitIndicator::showWaiting;
+    net.hooks().hideWaiting = WaitIndicator::hideWaiting;
     net.hooks().isLoginSceneRunning = [] {
         return SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kLogin;
     };
@@ -162,9 +164,11 @@ void GameApplication::initNet() {
         const engine::Scene* scene = engine::Director::shared().getRunningScene();
         return scene && scene->isTransition();
     };
-    net.hooks().isMessageBoxShown = [] { return MyMessageBox::getInstance()->isShown(); };
-    net.hooks().returnToLogin = toLogin;
-    net.hooks().showErrorAndReturnToLogin = [toLogin](NetResponse*) { toLogin(); };
+    net.hooks().isMessageBoxShown = UIHelper::existMessgeBox;
+    net.hooks().returnToLogin = UIHelper::returnToLogin;
+    net.hooks().showErrorAndReturnToLogin = [](NetResponse* reply) {
+        UIHelper::showErrorMessage(reply, true);
+    };
 
     if (net.start() == 0) engine::Platform::get().showMessageBox("Init Net module Error!", "test");
     net.addRspFilter(&NetMsgProcess::def_netrsp_filter);

@@ -141,5 +141,6 @@ void ParamsConfig::initiate(const Json::Value& list) {
     }
     for (const auto& [name, text] : kTexts)
         *text = JsonUtil::GetWithDefault<std::string>(values, name, "");
+    if (diamond2time_rate <= 0) diamond2time_rate = 1;  // prices are divided by it
     speedup_time = static_cast<int>(std::clamp(diamond2time_rate / 60, -1e9f, 1e9f));
 }

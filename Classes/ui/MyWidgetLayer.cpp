@@ -176,9 +176,10 @@ void MyWidgetLayer::listen(std::string_view event, Handler handler) {
     m_listeners.emplace_back(engine::make<StageListener>(this, event, std::move(handler)));
 }
 
-void MyWidgetLayer::request(int command, const Json::Value& body, const GameNet::Callback& onReply,
-                            bool wait) {
-    GameNet::instance().request(command, body, engine::make<StageReply>(onReply), &StageReply::hear, wait);
+NetRequest MyWidgetLayer::request(int command, const Json::Value& body, const GameNet::Callback& onReply,
+                                  bool wait) {
+    return GameNet::instance().send(command, body, {engine::make<StageReply>(onReply), &StageReply::hear},
+                                    wait);
 }
 
 void MyWidgetLayer::onExit() {

@@ -10,6 +10,7 @@
 #include "Classes/ui/WidgetLayout.h"
 #include "engine/sprites/NineSlice.h"
 #include "engine/sprites/Sprite.h"
+#include "net/NetRequest.h"
 
 #include <json/forwards.h>
 #include <string>
@@ -95,12 +96,12 @@ public:
     /// Sends a request and, with `wait`, makes the player wait. The reply is dropped here when the layer has
     /// left the stage by then; the player's data get it all the same.
     template <class Screen>
-    void request(int command, const Json::Value& body, void (Screen::*onReply)(NetResponse*),
-                 bool wait = true) {
-        request(command, body, {static_cast<Screen*>(this), onReply}, wait);
+    NetRequest request(int command, const Json::Value& body, void (Screen::*onReply)(NetResponse*),
+                       bool wait = true) {
+        return request(command, body, {static_cast<Screen*>(this), onReply}, wait);
     }
-    void request(int command, const Json::Value& body, const engine::Callback<void(NetResponse*)>& onReply,
-                 bool wait = true);
+    NetRequest request(int command, const Json::Value& body,
+                       const engine::Callback<void(NetResponse*)>& onReply, bool wait = true);
     /// No touch reaches anything in the game until `releaseTouches`, or until the layer leaves the stage.
     void holdTouches() { m_touchHold.hold(); }
     void releaseTouches() { m_touchHold.release(); }

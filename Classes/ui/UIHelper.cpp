@@ -1,7 +1,7 @@
 #include "Classes/ui/UIHelper.h"
 
 #include "assets/catalogue.h"
-#include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/Prices.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/ui/controls/Subscript.h"
 #include "Classes/ui/WidgetJsonStorage.h"
@@ -18,7 +18,6 @@
 #include "net/GameNet.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 
@@ -320,11 +319,6 @@ const char* UIHelper::getCurTypeStr(int payKind) {
     return payKind != 0 ? SPara::kZeus : SPara::kCoin;
 }
 
-int UIHelper::seconds2diamond(float seconds) {
-    const float rate = ParamsConfig::diamond2time_rate > 0 ? ParamsConfig::diamond2time_rate : 1;
-    return static_cast<int>(std::clamp(std::ceil(seconds / rate), 0.0f, 1e9f));
-}
-
 int UIHelper::time2diamond(std::int64_t endTime) {
-    return seconds2diamond(static_cast<float>(endTime - GameNet::instance().serverTime()));
+    return Prices::ofSpeedUp(endTime - GameNet::instance().serverTime());
 }

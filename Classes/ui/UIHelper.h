@@ -9,12 +9,14 @@
 #include <string>
 #include <vector>
 
+class BoxAnswer;
 class ImageData;
 class Subscript;
 class WidgetLayout;
 struct NetResponse;
 
 namespace engine {
+class Layer;
 class NineSlice;
 class Node;
 class Scene;
@@ -124,9 +126,61 @@ public:
     [[nodiscard]] static std::string convertFloatToPercent(float value);
     /// How requests name what is paid with: "coin" for 0, else "zeus".
     [[nodiscard]] static const char* getCurTypeStr(int payKind);
-    /// The diamonds that buy so many seconds of waiting, or those until a second of the server's clock.
-    [[nodiscard]] static int seconds2diamond(float seconds);
+    /// The diamonds that end a wait until this second of the server's clock.
     [[nodiscard]] static int time2diamond(std::int64_t endTime);
+
+    // --- Rich text (UIHelperRichText.cpp) ---
+
+    /// Lays out a text with pictures, from the top down. "{name}" is a picture, at most 40 by 40, and ends
+    /// its row; "#red,green,blue#" colours the words before a picture; "@\n@" begins a row. A text without
+    /// "{" is one label, marks and all, and the layer no wider than that.
+    [[nodiscard]] static engine::Layer* AnalysisTextToLayer(const std::string& text, float width,
+                                                            float fontSize);
+    /// The same into a layer, below its origin: `x` is where the last row ends, `y` the height so far.
+    static void AnalysisText(Node* layer, std::string text, float width, float& x, float& y, float fontSize);
+
+    // --- Texts (UIHelperText.cpp) ---
+
+    /// Puts texts in for "$0", "$1" and so on.
+    template <class... Texts>
+    [[nodiscard]] static std::string getString(const std::string& pattern, const Texts&... texts) {
+        return fillTemplate(pattern, {texts...});
+    }
+    /// Cuts a text to about this width. `rest` is emptied when all fits, and else left alone.
+    [[nodiscard]] static std::string subString(const std::string& text, std::string& rest, float maxWidth,
+                                               int fontSize, bool ellipsis);
+    /// As many whole characters as fit into the bytes, or into the width; there at least one.
+    [[nodiscard]] static std::string getLimitString(const std::string& text, int maxBytes);
+    [[nodiscard]] static std::string limitString(const std::string& text, int maxWidth, int fontSize,
+                                                 bool bitmapFont = false);
+
+    /// Whether a player may have this name: valid characters that weigh 3 to 12.
+    [[nodiscard]] static bool checkUserName(const std::string& name);
+    [[nodiscard]] static bool isValidNameChar(char32_t character);
+    /// Latin and Cyrillic letters weigh 1, others 2.
+    [[nodiscard]] static int getLogicLengthofChar(char32_t character);
+    [[nodiscard]] static bool is_russia(char32_t character);
+
+    /// Name and description, also of a piece; none at all for an unknown item.
+    [[nodiscard]] static std::vector<std::string> getItemString(int itemId);
+    /// These two are safe for any id.
+    [[nodiscard]] static std::string getItemName(int itemId);
+    [[nodiscard]] static std::string getItemDescription(int itemId);
+    /// Tells what an item is good for.
+    static void showItemToast(int itemId);
+
+    /// A price in words, or as rich text. An item's count is named when it is above 0.
+    [[nodiscard]] static std::string getPurchaseMessage(int coin, int ruby, int zeus, int itemId = 0,
+                                                        int count = 0);
+    [[nodiscard]] static std::string getPurchaseMessageIcon(int coin, int ruby, int zeus, int itemId = 0,
+                                                            int count = 0);
+
+    /// What the player reads of an error; the server's own words when the reply has some.
+    [[nodiscard]] static std::string getErrString(int code, int command);
+    [[nodiscard]] static std::string getErrString(const NetResponse* reply);
+    /// In a message box; on the login screen as a toast, unless something is to follow it.
+    static void showErrorMessage(const NetResponse* reply, bool backToLogin = false);
+    static void showErrorMessage(const NetResponse* reply, const BoxAnswer& answer);
 
     // --- The whole screen (UIHelperScreen.cpp) ---
 
@@ -157,4 +211,8 @@ public:
     static void sharedContent(const std::string& text, engine::Point at);
     /// Opens a mail to the help desk.
     static void feedback();
+
+private:
+    [[nodiscard]] static std::string fillTemplate(std::string text,
+                                                  std::initializer_list<std::string> values);
 };

@@ -4,6 +4,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/MyMessageBoxIcon.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/ui/WaitIndicator.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -83,11 +84,11 @@ bool UIHelper::hasLeftStage(const engine::Object* target) {
 }
 
 bool UIHelper::canTouch() {
-    return !existMessgeBox();
+    return !MyMessageBox::isShown() && !MyMessageBoxIcon::isShown();
 }
 
 bool UIHelper::existMessgeBox() {
-    return MyMessageBox::getInstance()->isShown();
+    return MyMessageBox::isShown();
 }
 
 void UIHelper::returnToLogin() {

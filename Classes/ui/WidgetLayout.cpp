@@ -1,6 +1,7 @@
 #include "Classes/ui/WidgetLayout.h"
 
 bool WidgetLayout::init() {
+    setName(kUnnamed);
     setContentSize({});
     setCascadeOpacity(true);
     return true;

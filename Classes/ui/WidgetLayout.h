@@ -16,8 +16,8 @@ public:
     [[nodiscard]] static WidgetLayout* create() { return engine::make<WidgetLayout>(); }
     bool init();
 
-    [[nodiscard]] const std::string& getName() const { return m_name; }
-    void setName(std::string name) { m_name = std::move(name); }
+    [[nodiscard]] const std::string& getName() const { return getNodeName(); }
+    void setName(std::string name) { setNodeName(std::move(name)); }
 
     [[nodiscard]] float getWidth() const { return getContentSize().width; }
     [[nodiscard]] float getHeight() const { return getContentSize().height; }
@@ -30,9 +30,6 @@ public:
     [[nodiscard]] WidgetLayout* checkWidgetByName(const std::string& name);
     /// A box like this one, without children. Autoreleased.
     [[nodiscard]] WidgetLayout* copy() const;
-
-private:
-    std::string m_name = kUnnamed;
 };
 
 /// Widgets by name. It holds them, so one that is taken out of its tree stays valid.

@@ -11,9 +11,9 @@ void MyKeypadDelegate::keyBackClicked() {
     const engine::Scene* scene = engine::Director::shared().getRunningScene();
     if (!scene || scene->isTransition()) return;
     const bool isLogin = SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kLogin;
-    MyMessageBox::getInstance()->showConfirm(
-        LOC_STR("str_notify"), LOC_STR(isLogin ? "str_confirm_to_quit" : "str_confirm_to_loginscene"), this,
-        isLogin ? &MyKeypadDelegate::quitGameCallback : &MyKeypadDelegate::quitToLoginSceneCallback, nullptr);
+    MyMessageBox::showConfirm(
+        LOC_STR("str_notify"), LOC_STR(isLogin ? "str_confirm_to_quit" : "str_confirm_to_loginscene"),
+        {this, isLogin ? &MyKeypadDelegate::quitGameCallback : &MyKeypadDelegate::quitToLoginSceneCallback});
 }
 
 void MyKeypadDelegate::quitGameCallback(int button, void* /*data*/) {

@@ -1,4 +1,5 @@
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyKeypadDelegate.h"
@@ -16,6 +17,7 @@ class MyKeypadDelegateTest : public testing::Test {
 protected:
     MyKeypadDelegateTest() {
         CCLocalizedString::Instance()->init("en");
+        WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
         engine::Director::shared().getKeyDispatcher().add(&keys);
     }
     ~MyKeypadDelegateTest() override {
@@ -33,11 +35,12 @@ protected:
         stage.back();
         stage.stepFrames();
     }
-    static bool isAsked() { return MyMessageBox::getInstance()->isShown(); }
+    static bool isAsked() { return MyMessageBox::isShown(); }
     static engine::Scene* scene() { return engine::Director::shared().getRunningScene(); }
-    /// "OK" lies to the left, "cancel" to the right.
     void answer(bool ok) {
-        stage.tap(ok ? 360 : 600, 220);
+        const engine::Node* button = MyMessageBox::getInstance()->widget(ok ? "ok" : "cancel");
+        const engine::Point place = button->convertToWorldSpace({10, 10});
+        stage.tap(place.x, place.y);
         stage.stepFrames(2);
     }
 

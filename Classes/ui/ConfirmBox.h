@@ -1,0 +1,63 @@
+#pragma once
+
+#include "Classes/ui/BoxAnswer.h"
+#include "Classes/ui/CloseButtonDialog.h"
+
+class MyScrollView;
+class MySliderRich;
+class RectButton;
+
+/// What the two message boxes share: a title, a content that scrolls when it is long, perhaps a slider, OK
+/// and perhaps cancel. It lies over all dialogs, grows with its content, and ends with its scene.
+class ConfirmBox : public CloseButtonDialog {
+public:
+    bool init();
+
+    [[nodiscard]] RectButton* getButtonOk() const { return m_ok; }
+    [[nodiscard]] RectButton* getButtonCancel() const { return m_cancel; }
+    [[nodiscard]] MySliderRich* getSlider() const { return m_slider; }
+    /// Takes it away without an answer.
+    virtual void hide();
+    [[nodiscard]] bool canTouch() const override { return true; }
+    void onExit() override;
+
+protected:
+    struct Question {
+        std::string title;
+        engine::Node* content = nullptr;
+        BoxAnswer answer;
+        bool withCancel = false;
+        bool withSlider = false;
+        int maxCount = 1;
+    };
+
+    /// False when there is no scene to show it in.
+    bool present(const Question& question);
+    [[nodiscard]] bool isPresented() const { return getParent() && isVisible(); }
+    /// In place of the one that is shown.
+    void setContent(engine::Node* content);
+    [[nodiscard]] float getTextWidth() { return widget("text")->getWidth(); }
+    [[nodiscard]] bool hasSlider() const;
+
+    /// A button has been pressed; returns the value to answer with, in the next frame.
+    virtual void* onPressed(int button) = 0;
+    virtual void onSliderValueChanged(int /*count*/) {}
+
+    WidgetLayout* createRootWidget() override;
+    CCScaleButton* createCloseBtn() override { return nullptr; }
+
+private:
+    void resizeContent(float height);
+    void press(int button);
+    void answer(float);
+
+    RectButton* m_ok = nullptr;
+    RectButton* m_cancel = nullptr;
+    MySliderRich* m_slider = nullptr;
+    MyScrollView* m_scroll = nullptr;
+    /// What content and slider have added to the layout's height.
+    float m_growth = 0;
+    BoxAnswer m_answer;
+    std::optional<int> m_button;
+    void* m_value = nullptr;
+};

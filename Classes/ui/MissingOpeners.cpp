@@ -1,0 +1,32 @@
+// Openers whose screens are not built yet. Whoever builds one moves its function beside it.
+
+#include "Classes/ui/Openers.h"
+#include "engine/base/Log.h"
+
+#include <source_location>
+
+namespace {
+
+void notBuilt(std::source_location opener = std::source_location::current()) {
+    engine::Log::assertion("this screen is not built yet", opener.file_name(), opener.function_name(),
+                           static_cast<int>(opener.line()));
+}
+
+}  // namespace
+
+void openStoreDiamondDiag() {
+    notBuilt();
+}
+
+void openHeroInfoDialog() {
+    notBuilt();
+}
+
+void openFriendInfoDialog() {
+    notBuilt();
+}
+
+engine::Node* findCampUI() {
+    notBuilt();
+    return nullptr;
+}

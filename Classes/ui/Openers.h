@@ -1,0 +1,19 @@
+#pragma once
+
+namespace engine {
+class Node;
+}
+
+// How screens reach those of other folders without including them. Each function is defined beside its
+// screen; until that is built, in MissingOpeners.cpp.
+
+/// The store's top-up of zeus.
+void openStoreDiamondDiag();
+/// Where rubies come from.
+void openRubySourceDiag();
+/// The player's profile, and that of the friend whose camp he visits.
+void openHeroInfoDialog();
+void openFriendInfoDialog();
+
+/// The node that holds the camp's buttons and some of its dialogs; null outside the camp.
+[[nodiscard]] engine::Node* findCampUI();

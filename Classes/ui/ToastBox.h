@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/stage/Node.h"
+
+#include <string>
+#include <vector>
+
+class Reward;
+
+namespace engine {
+class Scene;
+}
+
+/// A short notice that fades away by itself. A new one takes the place of the old one at once.
+class ToastBox : public engine::Node {
+public:
+    /// Seconds that the next toast of a plain text lasts. Goes back to 4 after it.
+    static inline float _lifeTime = 4;
+
+    /// Without a scene they go to the one on the screen.
+    static void show(const std::string& text, engine::Scene* scene = nullptr);
+    /// With its middle at a point.
+    static void show(const std::string& text, engine::Point at, engine::Scene* scene = nullptr);
+    /// With a line for each reward.
+    static void show(const std::string& text, const std::vector<Reward>& rewards,
+                     engine::Scene* scene = nullptr);
+    static void show(engine::Node* content, engine::Scene* scene = nullptr);
+
+    static void removeCurrent();
+    /// Null when none is shown.
+    [[nodiscard]] static ToastBox* getCurrent();
+
+    bool init(const std::string& text);
+    bool init(const std::string& text, const std::vector<Reward>& rewards);
+    bool init(engine::Node* content);
+
+private:
+    void addBack(engine::Size inside);
+    void fadeAway(float seconds);
+    /// With its lower edge at this height, or lower when it would not fit there.
+    void presentAbove(float y, engine::Scene* scene);
+    void present(engine::Scene* scene);
+};
