@@ -1,5 +1,6 @@
 #include "Classes/data/BattleItem.h"
 
+#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
@@ -15,7 +16,7 @@ void BattleItem::initiate(int id, int count) {
 }
 
 std::string BattleItem::getItemName() const {
-    const std::vector<std::string> texts = LOC_STR_ARRAY(HString::format("array_%d", getItemStrId()));
+    const std::vector<std::string> texts = UIHelper::getItemString(getItemStrId());
     return texts.empty() ? "" : texts[0];
 }
 
