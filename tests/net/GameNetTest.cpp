@@ -3,6 +3,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "engine/base/Clock.h"
 #include "engine/stage/Director.h"
+#include "net/ConnInfo.h"
 #include "net/GameNet.h"
 #include "net/NetConfig.h"
 #include "server/LocalServer.h"
@@ -398,6 +399,21 @@ TEST_F(GameNetTest, HandsPushesToTheFilters) {
     EXPECT_THAT(s_seen, ElementsAre(60003));
     EXPECT_EQ(s_body, body);
     net.removeRspFilter(filter);
+}
+
+TEST_F(GameNetTest, KeepsItsPushesWhenAStrangerUsesItsUid) {
+    logIn();
+    ConnInfo stranger(ServerAddr::parse(server->getAddress()));
+    for (const std::uint16_t command : {201, 250, 301})
+        stranger.append(NetFrame{.command = command, .subject = net.getUid()}.toBytes());
+    std::vector<NetFrame> replies;
+    ASSERT_TRUE(runUntil([&] {
+        pollfd polled = stranger.getPoll();
+        poll(&polled, 1, 0);
+        return stranger.handle(polled.revents, replies) != 0 || replies.size() == 3;
+    }));
+    server->push(net.getUid(), 60005, Json::objectValue);
+    EXPECT_TRUE(runUntil([] { return !s_seen.empty(); }));
 }
 
 TEST_F(GameNetTest, OutlivesCallersThatThrowStopOrAskAgain) {
