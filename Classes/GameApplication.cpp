@@ -14,6 +14,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/FileUtil.h"
+#include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/loadres/PixelFmtConfig.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyKeypadDelegate.h"
@@ -23,6 +24,7 @@
 #include "Classes/utils/StringUtil.h"
 #include "Classes/war/ui/WarHelper.h"
 #include "engine/audio/AudioPlayer.h"
+#include "engine/base/Clock.h"
 #include "engine/data/Files.h"
 #include "engine/input/KeyDispatcher.h"
 #include "engine/platform/Platform.h"
@@ -31,9 +33,9 @@
 #include "login/LoginScene.h"
 #include "login/NetMsgProcess.h"
 #include "net/GameNet.h"
+#include "net/NetConfig.h"
 
 #include <cstdlib>
-#include <ctime>
 
 namespace {
 
@@ -55,6 +57,8 @@ bool isNewer(const std::string& version, const std::string& than) {
 GameApplication::GameApplication() : m_backKey(engine::Ref<MyKeypadDelegate>::adopt(new MyKeypadDelegate)) {}
 
 GameApplication::~GameApplication() {
+    GameNet::instance().stop();
+    GameNet::instance().removeRspFilter(&NetMsgProcess::def_netrsp_filter);
     ResourceUnit::waitForThreads();
     engine::AudioPlayer::shared().end();
 }
@@ -70,7 +74,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     initSharePlatformConfig();
     initNet();
     initScene();
-    srand48(std::time(nullptr));
+    srand48(engine::Clock::get().seconds());
     return true;
 }
 
@@ -86,7 +90,9 @@ void GameApplication::updateRes() {
     const std::string& packaged = APPConfig::_instance.getVersion();
     APPSetting& settings = APPSetting::_instance;
     const bool isUpgrade = settings.version.empty() || isNewer(packaged, settings.version);
-    if (!FileUtil::isFileExist(FileUtil::getWritablePath() + UpdateResConfig::getFileName())) {
+    const std::string index =
+        engine::Files::readText(FileUtil::getWritablePath() + UpdateResConfig::getFileName());
+    if (!JsonUtil::GetJsonFromString(index).isObject()) {
         copyResources();
     } else if (isUpgrade && copyResources()) {
         // Last, so that the next start copies again when this one is interrupted or finds the disk full.
@@ -97,7 +103,7 @@ void GameApplication::updateRes() {
 
 bool GameApplication::copyResources() {
     UpdateResConfig& index = UpdateResConfig::_instance;
-    index.loadFromFile(UpdateResConfig::getFileName(), true);
+    if (!index.loadFromFile(UpdateResConfig::getFileName(), true)) return false;
     std::vector<std::string> missing;
     for (const auto& [name, version] : index.getResVersionMap()) {
         if (!FileUtil::copyFileFromPackage(name, name)) missing.push_back(name);
@@ -170,6 +176,7 @@ void GameApplication::initNet() {
         UIHelper::showErrorMessage(reply, true);
     };
 
+    NetConfig::instance().reset();  // the application file has been read by now
     if (net.start() == 0) engine::Platform::get().showMessageBox("Init Net module Error!", "test");
     net.addRspFilter(&NetMsgProcess::def_netrsp_filter);
     net.setChanelID(APPConfig::_instance.channel);

@@ -24,7 +24,7 @@ public:
 
 private:
     static void setDesignSize();
-    /// False when the index of what was copied cannot be written.
+    /// False when the package has no index, or that of what was copied cannot be written.
     static bool copyResources();
     static void loadConfigs();
     static void initSharePlatformConfig();

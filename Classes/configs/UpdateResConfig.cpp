@@ -54,13 +54,14 @@ void redirect(const std::string& name, int version) {
 
 UpdateResConfig UpdateResConfig::_instance;
 
-void UpdateResConfig::loadFromFile(const std::string& path, bool compressed) {
+bool UpdateResConfig::loadFromFile(const std::string& path, bool compressed) {
     const std::string data = engine::Files::readText(path);
-    if (data.empty()) return;
+    if (data.empty()) return false;
     const Json::Value document =
         compressed ? loadFromCompressedData(data.data(), data.size()) : JsonUtil::GetJsonFromString(data);
     if (!document.isObject()) engine::Log::line("%s: no resource index", path.c_str());
     fromJson(document, false);
+    return document.isObject();
 }
 
 Json::Value UpdateResConfig::loadFromCompressedData(const void* data, std::size_t length) {

@@ -23,7 +23,8 @@ public:
     [[nodiscard]] static const char* getFileName() { return "index.dat"; }
 
     /// The packaged index is compressed, the live one is not. A file that cannot be read changes nothing.
-    void loadFromFile(const std::string& path, bool compressed);
+    /// False when it is missing or no index.
+    bool loadFromFile(const std::string& path, bool compressed);
     /// Null when the data is no compressed document.
     [[nodiscard]] static Json::Value loadFromCompressedData(const void* data, std::size_t length);
 

@@ -16,7 +16,6 @@
 #include "engine/stage/Director.h"
 #include "engine/testing/RecordingPlatform.h"
 #include "engine/testing/TestFolder.h"
-#include "login/NetMsgProcess.h"
 #include "net/GameNet.h"
 #include "tests/Classes/configs/pack.h"
 #include "tests/skeleton/PackageStage.h"
@@ -101,6 +100,19 @@ TEST_F(RefreshTest, HasTheNextUpdateFetchWhatThePackageLacks) {
     EXPECT_EQ(savedIndex().getCfgVersion(), -1);
 }
 
+TEST_F(RefreshTest, SavesNoIndexThatItHasNotReadAndReplacesABrokenOne) {
+    const std::filesystem::path index = m_folder.package() / "index.dat";
+    std::filesystem::rename(index, m_folder.package() / "away");
+    start();
+    EXPECT_FALSE(FileUtil::isFileExist(FileUtil::getWritablePath() + "index.dat"));
+
+    std::filesystem::rename(m_folder.package() / "away", index);
+    start();
+    FileUtil::writeStringToFile(FileUtil::getWritablePath() + "index.dat", "null");
+    start();
+    EXPECT_EQ(savedIndex().getResVersion("a.txt"), 2);
+}
+
 /// Ends the process when the second file is read.
 class PowerCut : public CCFileDecoderBase {
 public:
@@ -175,9 +187,7 @@ TEST(GameApplication, ShowsTheLoginOnScreensOfAnyShape) {
         game.applicationWillEnterForeground();
         EXPECT_EQ(listener.heard, "background foreground ");
 
-        GameNet::instance().stop();
         GameNet::instance().hooks() = hooks;
-        GameNet::instance().removeRspFilter(&NetMsgProcess::def_netrsp_filter);
         ResourceLoader::sharedLoader()->unloadGroup("login");
     }
 }
