@@ -81,10 +81,13 @@ void GlRenderer::useTarget(unsigned target, Size view, Size pixels) {
     m_view = view;
     m_pixels = pixels;
     glBindFramebuffer(GL_FRAMEBUFFER, target);
-    glViewport(0, 0, static_cast<int>(pixels.width), static_cast<int>(pixels.height));
+    m_left = target == 0 ? static_cast<int>(m_screenOrigin.x) : 0;
+    m_bottom = target == 0 ? static_cast<int>(m_screenOrigin.y) : 0;
+    glViewport(m_left, m_bottom, static_cast<int>(pixels.width), static_cast<int>(pixels.height));
 }
 
 void GlRenderer::clear(Color4B color) {
+    if (!m_drawsScreen && isOnScreen()) return;
     const Color4B drawn = premultiplied({color.r, color.g, color.b}, color.a);
     glDisable(GL_SCISSOR_TEST);
     glStencilMask(0xFF);
@@ -135,11 +138,12 @@ void GlRenderer::useClip(const Rect& clip) {
     const int left = pixel(clip.minX(), m_view.width, m_pixels.width);
     const int bottom = pixel(clip.minY(), m_view.height, m_pixels.height);
     glEnable(GL_SCISSOR_TEST);
-    glScissor(left, bottom, pixel(clip.maxX(), m_view.width, m_pixels.width) - left,
+    glScissor(m_left + left, m_bottom + bottom, pixel(clip.maxX(), m_view.width, m_pixels.width) - left,
               pixel(clip.maxY(), m_view.height, m_pixels.height) - bottom);
 }
 
 void GlRenderer::draw(const DrawCall& call) {
+    if (!m_drawsScreen && isOnScreen()) return;
     if (m_alphaThreshold < 1) {
         useProgram(m_stencilProgram);
         glUniform1f(m_thresholdPlace, m_alphaThreshold);
@@ -168,7 +172,7 @@ Image GlRenderer::readPixels() const {
     Image image{static_cast<int>(m_pixels.width), static_cast<int>(m_pixels.height), {}};
     const std::size_t row = std::size_t{4} * image.width;
     image.pixels.resize(row * image.height);
-    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    glReadPixels(m_left, m_bottom, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
     // The device begins at the bottom.
     for (int y = 0; y < image.height / 2; ++y) {
         const auto top = image.pixels.begin() + static_cast<std::ptrdiff_t>(row * y);
@@ -176,6 +180,13 @@ Image GlRenderer::readPixels() const {
         std::swap_ranges(top, top + static_cast<std::ptrdiff_t>(row), bottom);
     }
     return image;
+}
+
+bool GlRenderer::saveScreen(const std::string& file) const {
+    Image shown = readPixels();
+    for (std::size_t alpha = 3; alpha < shown.pixels.size(); alpha += 4)
+        shown.pixels[alpha] = 255;  // nothing shines through a screen
+    return shown.writePng(file);
 }
 
 // --- Textures, targets, programs ---

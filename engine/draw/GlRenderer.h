@@ -16,6 +16,15 @@ public:
 
     /// What the current target shows: after `endFrame` and before the window is presented, the screen.
     [[nodiscard]] Image readPixels() const;
+    /// The screen as a PNG file. False, with a line in the log, when it cannot be written.
+    [[nodiscard]] bool saveScreen(const std::string& file) const;
+
+    /// Off, frames leave the screen's pixels as they are, which saves nearly all of their time. Targets are
+    /// drawn into all the same.
+    void setDrawsScreen(bool draws) { m_drawsScreen = draws; }
+    [[nodiscard]] bool drawsScreen() const { return m_drawsScreen; }
+    /// Where the screen's lower left corner lies in a window that is larger, in pixels.
+    void setScreenOrigin(Point pixels) { m_screenOrigin = pixels; }
 
     unsigned createTexture(int width, int height, const std::uint8_t* pixels) override;
     void setTextureParameters(unsigned texture, bool smooth, bool repeating) override;
@@ -35,6 +44,10 @@ private:
     void useClip(const Rect& clip);
 
     Size m_view, m_pixels;
+    Point m_screenOrigin;
+    int m_left = 0;  // of the current target, in pixels
+    int m_bottom = 0;
+    bool m_drawsScreen = true;
     float m_alphaThreshold = 1;              // of the stencil being drawn, else 1
     std::map<unsigned, int> m_matrixPlaces;  // of each program's `u_matrix`
     unsigned m_standardProgram = 0;

@@ -13,25 +13,22 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
+#include <optional>
 #include <SDL.h>
 #include <thread>
 
 namespace engine {
 namespace {
 
-constexpr double kLongestFrame = 0.25;  // seconds; what lies beyond is not the game's time
-
-bool savePicture(const GlRenderer& renderer, const std::string& file) {
-    Image shown = renderer.readPixels();
-    for (std::size_t alpha = 3; alpha < shown.pixels.size(); alpha += 4)
-        shown.pixels[alpha] = 255;  // nothing shines through a screen
-    return shown.writePng(file);
-}
+constexpr double kLongestFrame = 0.25;    // seconds; what lies beyond is not the game's time
+constexpr int kMirroredFinger = 1 << 20;  // no screen has so many
 
 /// Tells the director and the application what happens to the window.
 class Events {
 public:
-    explicit Events(Application& application) : m_application(application) {}
+    Events(Application& application, GlRenderer& renderer)
+        : m_application(application), m_renderer(renderer) {}
 
     /// Takes all events there are. While the application is in the background it waits for its return.
     void take() {
@@ -50,21 +47,22 @@ private:
                 m_director.end();
                 break;
             case SDL_WINDOWEVENT:
-                takeWindowEvent(event.window.event);
+                takeWindowEvent(event.window);
                 break;
             case SDL_MOUSEBUTTONDOWN:
                 if (isLeftMouse(event.button.which, event.button.button)) {
-                    input.fingerDown(0, toWorld(event.button.x, event.button.y));
+                    m_isMirrored = SDL_GetModState() & KMOD_CTRL;
+                    mouse(&InputQueue::fingerDown, event.button.x, event.button.y);
                 }
                 break;
             case SDL_MOUSEMOTION:
                 if (event.motion.which != SDL_TOUCH_MOUSEID && (event.motion.state & SDL_BUTTON_LMASK)) {
-                    input.fingerMoved(0, toWorld(event.motion.x, event.motion.y));
+                    mouse(&InputQueue::fingerMoved, event.motion.x, event.motion.y);
                 }
                 break;
             case SDL_MOUSEBUTTONUP:
                 if (isLeftMouse(event.button.which, event.button.button)) {
-                    input.fingerUp(0, toWorld(event.button.x, event.button.y));
+                    mouse(&InputQueue::fingerUp, event.button.x, event.button.y);
                 }
                 break;
             case SDL_FINGERDOWN:
@@ -83,7 +81,7 @@ private:
                 switch (event.key.keysym.sym) {
                     case SDLK_ESCAPE:
                     case SDLK_AC_BACK:
-                        input.back();
+                        if (!event.key.repeat) input.back();
                         break;
                     case SDLK_BACKSPACE:
                         input.backspace();
@@ -101,16 +99,39 @@ private:
         }
     }
 
-    void takeWindowEvent(std::uint8_t event) {
-        if (event == SDL_WINDOWEVENT_MINIMIZED && !m_background) {
+    void takeWindowEvent(const SDL_WindowEvent& event) {
+        if (event.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+            fitInto({static_cast<float>(event.data1), static_cast<float>(event.data2)});
+        } else if (event.event == SDL_WINDOWEVENT_MINIMIZED && !m_background) {
             m_background = true;
             m_director.getInput().clear();
             m_director.getTouchDispatcher().cancelAll();
             m_application.applicationDidEnterBackground();
-        } else if (event == SDL_WINDOWEVENT_RESTORED && m_background) {
+        } else if ((event.event == SDL_WINDOWEVENT_RESTORED || event.event == SDL_WINDOWEVENT_MAXIMIZED) &&
+                   m_background) {
             m_background = false;
             m_application.applicationWillEnterForeground();
         }
+    }
+
+    /// Screens are laid out once, so the picture keeps its shape and gets black bars.
+    void fitInto(Size window) {
+        const float scale = std::min(window.width / m_shape.width, window.height / m_shape.height);
+        if (scale <= 0) return;
+        const Size frame = m_shape * scale;
+        m_window = window;
+        m_origin = {std::round((window.width - frame.width) / 2),
+                    std::round((window.height - frame.height) / 2)};
+        m_director.setFrameSize(frame);
+        m_renderer.setScreenOrigin(m_origin);
+    }
+
+    void mouse(void (InputQueue::*tell)(int, Point), int x, int y) {
+        const Point place = toWorld(static_cast<float>(x), static_cast<float>(y));
+        const Size view = m_director.getWindowSize();
+        (m_director.getInput().*tell)(0, place);
+        if (m_isMirrored)
+            (m_director.getInput().*tell)(kMirroredFinger, Point(view.width, view.height) - place);
     }
 
     static bool isLeftMouse(std::uint32_t which, std::uint8_t button) {
@@ -119,17 +140,23 @@ private:
     /// The mouse is finger 0.
     static int finger(const SDL_Event& event) { return static_cast<int>(event.tfinger.fingerId) + 1; }
     Point place(const SDL_Event& event) const {
-        const Size frame = m_director.getFrameSize();
-        return toWorld(event.tfinger.x * frame.width, event.tfinger.y * frame.height);
+        return toWorld(event.tfinger.x * m_window.width, event.tfinger.y * m_window.height);
     }
     Point toWorld(float x, float y) const {
         const float scale = m_director.getViewScale();
-        return {x / scale, m_director.getWindowSize().height - y / scale};
+        return {(x - m_origin.x) / scale, (m_window.height - y - m_origin.y) / scale};
     }
 
     Application& m_application;
     Director& m_director = Director::shared();
+    GlRenderer& m_renderer;
+    // In pixels
+    const Size m_shape = m_director.getFrameSize();
+    Size m_window = m_shape;
+    Point m_origin;
     bool m_background = false;
+    /// Ctrl was held when the button went down.
+    bool m_isMirrored = false;
 };
 
 /// Says how long each frame takes for the game, and holds the loop to the frame interval.
@@ -160,42 +187,35 @@ private:
 
 }  // namespace
 
+struct Host::State {
+    explicit State(const Options& asked)
+        : options(asked),
+          window(asked.title.c_str(), asked.width, asked.height, !asked.window),
+          pace(!asked.window) {}
+
+    const Options options;
+    Window window;
+    Pace pace;
+    std::optional<MixerPlayer> audio;
+    std::unique_ptr<Platform> platform;
+    std::unique_ptr<Application> application;
+    std::optional<Events> events;
+};
+
 int Host::run(std::unique_ptr<Application> application, const Options& options) {
-    Window window(options.title.c_str(), options.width, options.height, !options.window);
-    if (!window.isOpen()) return 1;
-    const bool watched = options.window && options.frames == 0;
-    if (!watched) SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
-    MixerPlayer audio;
-    AudioPlayer::replace(&audio);
-    const auto platform = watched ? std::make_unique<DesktopPlatform>(options.keyFile)
-                                  : std::make_unique<Platform>(options.keyFile);
-    Platform::replace(platform.get());
+    Host host(options);
+    if (!host.launch(std::move(application))) return 1;
+    while (!Director::shared().isEnding())
+        host.frame(host.takeFrameTime());
+    return 0;
+}
 
+Host::Host(const Options& options) : m_state(std::make_unique<State>(options)) {}
+
+Host::~Host() {
     Director& director = Director::shared();
-    auto made = std::make_unique<GlRenderer>();
-    const GlRenderer& renderer = *made;
-    director.setRenderer(std::move(made));
-    director.setFrameSize({static_cast<float>(options.width), static_cast<float>(options.height)});
-
-    bool well = application->applicationDidFinishLaunching();
-    if (well) {
-        Events events(*application);
-        Pace pace(!options.window);
-        for (int frame = 1; !director.isEnding(); ++frame) {
-            events.take();
-            const auto [first, last] = options.input.equal_range(frame);
-            std::for_each(first, last, [&](const auto& each) { each.second(director.getInput()); });
-            director.frame(static_cast<float>(pace.frameTime()));
-            const bool isLast = frame == options.frames || director.isEnding();
-            if (isLast && !options.picture.empty()) well = savePicture(renderer, options.picture);
-            window.present();
-            if (isLast) break;
-            pace.wait();
-        }
-    }
-
     director.end();
-    application.reset();
+    m_state->application.reset();
     MainQueue::run();  // late answers, such as loaded pictures, may still fill the caches and the pool
     SpriteFrameCache::shared().removeAll();
     TextureCache::shared().removeAll();
@@ -203,7 +223,39 @@ int Host::run(std::unique_ptr<Application> application, const Options& options) 
     director.setRenderer(nullptr);
     Platform::replace(nullptr);
     AudioPlayer::replace(nullptr);
-    return well ? 0 : 1;
+}
+
+bool Host::launch(std::unique_ptr<Application> application) {
+    State& state = *m_state;
+    const Options& options = state.options;
+    if (!state.window.isOpen()) return false;
+    const bool attended = options.window && options.attended;
+    if (!attended) SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+    AudioPlayer::replace(&state.audio.emplace());
+    state.platform = attended ? std::make_unique<DesktopPlatform>(options.keyFile)
+                              : std::make_unique<Platform>(options.keyFile);
+    Platform::replace(state.platform.get());
+
+    Director& director = Director::shared();
+    director.setFrameSize({static_cast<float>(options.width), static_cast<float>(options.height)});
+    auto renderer = std::make_unique<GlRenderer>();
+    renderer->setDrawsScreen(options.window);
+    state.application = std::move(application);
+    state.events.emplace(*state.application, *renderer);
+    director.setRenderer(std::move(renderer));
+    return state.application->applicationDidFinishLaunching();
+}
+
+void Host::frame(float seconds) {
+    m_state->events->take();
+    Director::shared().frame(seconds);
+    if (!m_state->options.window) return;
+    m_state->window.present();
+    m_state->pace.wait();
+}
+
+float Host::takeFrameTime() {
+    return static_cast<float>(m_state->pace.frameTime());
 }
 
 }  // namespace engine

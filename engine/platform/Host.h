@@ -2,40 +2,51 @@
 
 #include "engine/platform/Application.h"
 
-#include <functional>
-#include <map>
 #include <memory>
 #include <string>
 
 namespace engine {
 
-class InputQueue;
-
-/// Runs an application on the desktop: window, frames, input, sound.
+/// Runs an application on the desktop: window, frames, input, sound. One in a process.
+///
+/// Minimising the window sends the application to the background, where it gets no frames. In a window of
+/// another size the picture keeps its shape. The mouse is one finger; with Ctrl, a second one mirrors it
+/// around the middle of the screen.
 class Host {
 public:
     struct Options {
         std::string title;
         int width = 960;  ///< of the screen, in pixels
         int height = 640;
-        /// Without a window the same is drawn off-screen, and each frame takes exactly the frame interval for
-        /// the game.
+        /// Without a window nothing sleeps, and the screen's pixels are drawn only when they are asked for
+        /// (`GlRenderer::setDrawsScreen`).
         bool window = true;
-        /// Ends after this many frames; 0 runs until the game or the player ends it. With a number, as
-        /// without a window, nobody is thought to be there: it is silent, and native dialogs go to the log.
-        int frames = 0;
-        /// Where to save what the last frame shows, as PNG.
-        std::string picture;
-        /// Input before the frame of this number, counted from 1.
-        std::multimap<int, std::function<void(InputQueue&)>> input;
+        /// When nobody is there it is silent, and native dialogs go to the log.
+        bool attended = true;
         /// For `KeyStore`.
         std::string keyFile;
     };
 
-    /// Launches the application and runs frames until the director ends. Minimising the window sends the
-    /// application to the background, where it gets no frames. At the end the running scene exits and the
-    /// application is destroyed. Returns the program's exit status: 0 when all went well.
+    /// Launches the application and runs frames until the director ends. Returns the program's exit status.
     static int run(std::unique_ptr<Application> application, const Options& options);
+
+    // --- For whoever has work between the frames ---
+    explicit Host(const Options& options);
+    /// The running scene exits, and the application is destroyed.
+    ~Host();
+    Host(const Host&) = delete;
+
+    /// False without a screen, and when the application does not start.
+    [[nodiscard]] bool launch(std::unique_ptr<Application> application);
+    /// Takes the input, runs a frame and shows it. In a window it returns when the next one is due.
+    void frame(float seconds);
+    /// The seconds that the next frame should take: those since the last call, or without a window exactly
+    /// the frame interval.
+    [[nodiscard]] float takeFrameTime();
+
+private:
+    struct State;
+    std::unique_ptr<State> m_state;
 };
 
 }  // namespace engine

@@ -14,7 +14,7 @@ Window::Window(const char* title, int width, int height, bool offScreen) {
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
         SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
         m_window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-                                    SDL_WINDOW_OPENGL);
+                                    SDL_WINDOW_OPENGL | (offScreen ? 0 : SDL_WINDOW_RESIZABLE));
     }
     if (m_window) m_context = SDL_GL_CreateContext(m_window);
     if (!m_context) {

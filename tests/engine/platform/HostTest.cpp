@@ -1,15 +1,16 @@
 #include "engine/base/MainQueue.h"
 #include "engine/data/Files.h"
-#include "engine/draw/Texture.h"
-#include "engine/input/InputQueue.h"
+#include "engine/draw/GlRenderer.h"
+#include "engine/input/KeyDispatcher.h"
 #include "engine/platform/Host.h"
 #include "engine/sprites/ColorLayer.h"
 #include "engine/stage/Director.h"
+#include "engine/stage/Layer.h"
 #include "engine/stage/Scene.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
-#include <SDL_events.h>
+#include <SDL.h>
 
 namespace {
 
@@ -50,17 +51,32 @@ private:
 
 // A process runs one game, so each test is a suite of its own.
 
-TEST(HostFrames, RunExactlyAsManyAsAskedForAndSaveTheLast) {
-    const std::string picture = testing::TempDir() + "host" + std::to_string(getpid()) + ".png";
+void pushWindowEvent(Uint8 kind, int width = 0, int height = 0) {
+    SDL_Event event{};
+    event.window = {SDL_WINDOWEVENT, 0, 0, kind, 0, 0, 0, width, height};
+    SDL_PushEvent(&event);
+}
+
+Host::Options offScreen() {
     Host::Options options;
     options.window = false;
     options.width = 60;
     options.height = 40;
-    options.frames = 3;
-    options.picture = picture;
-    options.input.emplace(2, [](InputQueue&) { g_order += "input "; });
-    EXPECT_EQ(Host::run(std::make_unique<Game>(true), options), 0);
-    EXPECT_EQ(g_order, "launch frame input frame frame exit gone");
+    return options;
+}
+
+TEST(HostFrames, TakeExactlyTheIntervalOffScreenAndAreDrawnOnRequest) {
+    const std::string picture = testing::TempDir() + "host" + std::to_string(getpid()) + ".png";
+    {
+        Host host(offScreen());
+        ASSERT_TRUE(host.launch(std::make_unique<Game>(true)));
+        host.frame(host.takeFrameTime());
+        auto& renderer = dynamic_cast<GlRenderer&>(*Director::shared().getRenderer());
+        renderer.setDrawsScreen(true);
+        host.frame(host.takeFrameTime());
+        EXPECT_TRUE(renderer.saveScreen(picture));
+    }
+    EXPECT_EQ(g_order, "launch frame frame exit gone");
 
     const std::string file = Files::readText(picture);
     const Image image = Image::decode(file.data(), file.size());
@@ -72,22 +88,60 @@ TEST(HostFrames, RunExactlyAsManyAsAskedForAndSaveTheLast) {
 }
 
 TEST(HostWindow, RestsWhileMinimisedAndEndsWhenClosed) {
-    const auto push = [](Uint32 type, Uint8 windowEvent) {
-        SDL_Event event{};
-        event.type = type;
-        event.window.event = windowEvent;
-        SDL_PushEvent(&event);
-    };
-    Host::Options options;
-    options.window = false;
-    options.input.emplace(1, [=](InputQueue&) {
-        push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_MINIMIZED);
-        push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_MINIMIZED);
-        push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_RESTORED);
-    });
-    options.input.emplace(2, [=](InputQueue&) { push(SDL_QUIT, 0); });
-    EXPECT_EQ(Host::run(std::make_unique<Game>(true), options), 0);
+    {
+        Host host(offScreen());
+        ASSERT_TRUE(host.launch(std::make_unique<Game>(true)));
+        host.frame(0.25f);
+        pushWindowEvent(SDL_WINDOWEVENT_MINIMIZED);
+        pushWindowEvent(SDL_WINDOWEVENT_MINIMIZED);
+        pushWindowEvent(SDL_WINDOWEVENT_RESTORED);
+        host.frame(0.25f);
+        SDL_Event quit{SDL_QUIT};
+        SDL_PushEvent(&quit);
+        host.frame(0.25f);
+        EXPECT_TRUE(Director::shared().isEnding());
+    }
     EXPECT_EQ(g_order, "launch frame background foreground frame exit gone");
+}
+
+class Listener : public Layer, public KeyDelegate {
+public:
+    bool ccTouchBegan(Touch* touch, Event*) override {
+        landed.push_back(touch->getLocation());
+        return true;
+    }
+    void keyBackClicked() override { ++backs; }
+
+    std::vector<Point> landed;
+    int backs = 0;
+};
+
+TEST(HostInput, FollowsTheWindowsSizeMirrorsWithCtrlAndIgnoresAHeldEscape) {
+    Host host(offScreen());
+    ASSERT_TRUE(host.launch(std::make_unique<Game>(true)));
+    Director& director = Director::shared();
+    director.setDesignSize(60, 40, Director::Policy::FixedHeight);
+    host.frame(0.25f);
+    auto* listener = make<Listener>();
+    listener->setTouchMode(Layer::TouchMode::OneByOne);
+    listener->setTouchEnabled(true);
+    director.getRunningScene()->addChild(listener);
+    director.getKeyDispatcher().add(listener);
+
+    // Twice the size, with bars of 60 pixels above and below.
+    pushWindowEvent(SDL_WINDOWEVENT_SIZE_CHANGED, 120, 200);
+    SDL_SetModState(KMOD_LCTRL);
+    SDL_Event event{};
+    event.button = {SDL_MOUSEBUTTONDOWN, 0, 0, 0, SDL_BUTTON_LEFT, SDL_PRESSED, 1, 0, 20, 130};
+    SDL_PushEvent(&event);
+    for (const Uint8 repeat : {0, 1, 1}) {
+        event.key = {SDL_KEYDOWN, 0, 0, SDL_PRESSED, repeat, 0, 0, {SDL_SCANCODE_ESCAPE, SDLK_ESCAPE, 0, 0}};
+        SDL_PushEvent(&event);
+    }
+    host.frame(0.25f);
+    EXPECT_EQ(director.getWindowSize(), Size(60, 40));
+    EXPECT_EQ(listener->landed, (std::vector<Point>{{10, 5}, {50, 35}}));
+    EXPECT_EQ(listener->backs, 1);
 }
 
 TEST(HostLaunch, EndsTheProgramWhenItFails) {
