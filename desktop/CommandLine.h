@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Classes/utils/SceneManager.h"
+#include "Classes/configs/ServerAddr.h"
+#include "driver/Step.h"
 #include "engine/platform/Host.h"
 
 #include <string>
@@ -8,22 +9,36 @@
 
 /// What the player of the desktop program has asked for in the terminal.
 struct CommandLine {
-    /// A scene to be opened before the frame of this number.
-    struct SceneChange {
-        int frame;
-        SceneManager::SceneType scene;
-        SceneManager::TransitionType transition;
-    };
-
     engine::Host::Options options;
-    std::vector<SceneChange> scenes;
     bool help = false;
     /// Where to put contact sheets instead of playing; empty to play.
     std::string sheetFolder;
-    /// What is wrong with it; empty when all is well.
+
+    /// With an empty host, the game has a server in its own process.
+    ServerAddr server;
+    bool fresh = false;
+    /// A prepared player to log in; may be empty.
+    std::string player;
+    /// Empty for that of the terminal.
+    std::string language;
+
+    std::vector<Step> steps;
+    /// More steps come from standard input.
+    bool readsSteps = false;
+    /// How many frames follow the steps before the game ends; 0 when that is not said.
+    int frames = 0;
+    /// Where to save the screen at the end; may be empty.
+    std::string picture;
+
+    /// What is wrong with it, in one line; empty when all is well.
     std::string error;
 
     /// Without a display the game runs off-screen.
     [[nodiscard]] static CommandLine parse(const std::vector<std::string>& arguments, bool hasDisplay);
-    [[nodiscard]] static const char* helpText();
+    [[nodiscard]] static std::string helpText();
+
+    /// The game goes on after the steps, until somebody ends it.
+    [[nodiscard]] bool isPlayedByHand() const {
+        return options.window && frames == 0 && picture.empty() && !readsSteps;
+    }
 };

@@ -114,6 +114,7 @@ bool ContactSheets::applicationDidFinishLaunching() {
     loadAtlases();
 
     auto& renderer = dynamic_cast<engine::GlRenderer&>(*director.getRenderer());
+    renderer.setDrawsScreen(true);
     renderer.setClearColor({112, 128, 104, 255});
     engine::Ref<engine::Node> sheet;
     int sheets = 0;

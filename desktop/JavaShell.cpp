@@ -9,7 +9,7 @@
 namespace {
 
 /// The game's name for the language of the terminal.
-std::string language() {
+std::string terminalLanguage() {
     for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* set = std::getenv(variable);
         const std::string_view name = set ? set : "";
@@ -27,13 +27,13 @@ std::string systemVersion() {
 
 }  // namespace
 
-void provideJavaShell() {
+void provideJavaShell(const std::string& language) {
     const auto add = [](const char* name, const std::string& text) {
         engine::Platform::get().addJavaMethod("com.quelvars.brackenfray.AppChannel", name,
                                               "()Ljava/lang/String;",
                                               [text](const auto&) { return engine::JavaValue(text); });
     };
-    add("getClientLan", language());
+    add("getClientLan", language.empty() ? terminalLanguage() : language);
     add("getDeviceType", "PC");
     add("getDeviceOSVersion", systemVersion());
 }

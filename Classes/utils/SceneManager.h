@@ -51,6 +51,9 @@ public:
     /// Those that the player returns to from everywhere else.
     [[nodiscard]] static bool isMainScene(SceneType type);
 
+    /// Forgets the way back: the game begins anew.
+    void reset() { *this = SceneManager(); }
+
 private:
     SceneManager() = default;
 

@@ -1,57 +1,59 @@
 #include "desktop/CommandLine.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace {
 
-TEST(CommandLine, PutsInputBeforeItsFrames) {
-    const CommandLine line = CommandLine::parse({"--tap", "480,320@60", "--type", "a@b@7", "--size",
-                                                 "1280x720", "--frames", "90", "--drag", "1,2-3.5,-4@100"},
+using testing::HasSubstr;
+
+TEST(CommandLine, TakesStepsInTheirOrder) {
+    const CommandLine line = CommandLine::parse({"--do", " tap Go to town ;; drag Go to town to 1,2",
+                                                 "--size", "1280x720", "--do", "scene fight,flash"},
                                                 true);
     EXPECT_EQ(line.error, "");
-    EXPECT_TRUE(line.options.window);
-    EXPECT_EQ(line.options.frames, 90);
     EXPECT_EQ(line.options.width, 1280);
-    EXPECT_EQ(line.options.input.count(7), 1u);
-    EXPECT_EQ(line.options.input.count(60), 1u);
-    EXPECT_EQ(line.options.input.count(61), 1u);
-    EXPECT_EQ(line.options.input.count(111), 1u) << "the finger is lifted";
-    EXPECT_FALSE(CommandLine::parse({}, false).options.window);
+    ASSERT_EQ(line.steps.size(), 3U);
+    EXPECT_EQ(line.steps[0].subject, "Go to town");
+    EXPECT_EQ(line.steps[1].subject, "Go to town");
+    EXPECT_EQ(line.steps[1].destination, "1,2");
+    EXPECT_EQ(line.steps[2].scene, SceneManager::kFight);
+    EXPECT_EQ(line.steps[2].transition, SceneManager::kFlash);
 }
 
-TEST(CommandLine, OpensScenesThroughTransitions) {
-    const CommandLine line = CommandLine::parse({"--scene", "camp@60", "--scene", "fight,flash@90"}, false);
-    EXPECT_EQ(line.error, "");
-    ASSERT_EQ(line.scenes.size(), 2u);
-    EXPECT_EQ(line.scenes[0].scene, SceneManager::kCamp);
-    EXPECT_EQ(line.scenes[0].transition, SceneManager::kCommon);
-    EXPECT_EQ(line.scenes[1].frame, 90);
-    EXPECT_EQ(line.scenes[1].scene, SceneManager::kFight);
-    EXPECT_EQ(line.scenes[1].transition, SceneManager::kFlash);
+TEST(CommandLine, EndsByItselfUnlessSomebodyIsThereToPlay) {
+    EXPECT_TRUE(CommandLine::parse({"--do", "list"}, true).isPlayedByHand());
+    EXPECT_FALSE(CommandLine::parse({}, false).isPlayedByHand());
+    EXPECT_FALSE(CommandLine::parse({"--offscreen"}, true).isPlayedByHand());
+    EXPECT_FALSE(CommandLine::parse({"--picture", "a.png"}, true).isPlayedByHand());
 }
 
-TEST(CommandLine, NamesWhatItDoesNotUnderstand) {
-    const std::vector<std::string> wrong[] = {
-        {"--frames", "0"},
-        {"--frames", "9x"},
-        {"--frames"},
-        {"--size", "0x9"},
-        {"--tap", "480,320"},
-        {"--tap", "480@60"},
-        {"--tap", "1,2@0"},
-        {"--drag", "1,2@3"},
-        {"--key", "up@3"},
-        {"--picture", ""},
-        {"--sheet", ""},
-        {"--unknown", "value"},
-        {"stray"},
-        {"--type", "no frame"},
-        {"--scene", "moon@3"},
-        {"--scene", "camp,slow@3"},
+TEST(CommandLine, SaysInOneLineWhatWouldBeRight) {
+    const struct {
+        std::vector<std::string> arguments;
+        const char* hint;
+    } cases[] = {
+        {{"--frames", "9x"}, "--frames COUNT"},
+        {{"--frames"}, "--frames COUNT"},
+        {{"--size", "0x9"}, "WIDTHxHEIGHT"},
+        {{"--picture", ""}, "FILE"},
+        {{"--language", "xx"}, "en|cn|tw"},
+        {{"--server", "localhost"}, "HOST:PORT"},
+        {{"--server", "localhost:9000", "--player", "veteran"}, "leave out --server"},
+        {{"--tap", "1,2@3"}, "--do"},
+        {{"--do", "list; poke it"}, "tap, hold, drag"},
+        {{"--do", "tap"}, "tap X"},
+        {{"--do", "drag here"}, "drag X to Y"},
+        {{"--do", "key up"}, "back|return"},
+        {{"--do", "wait -1"}, "SECONDS"},
+        {{"--do", "wait nan"}, "SECONDS"},
+        {{"--do", "scene moon"}, "world_map"},
+        {{"--do", "scene camp,slow"}, "air_ship"},
     };
-    for (const auto& arguments : wrong)
-        EXPECT_NE(CommandLine::parse(arguments, true).error.find(arguments[0]), std::string::npos)
-            << arguments[0];
+    for (const auto& [arguments, hint] : cases) {
+        const std::string error = CommandLine::parse(arguments, true).error;
+        EXPECT_THAT(error, HasSubstr(hint));
+        EXPECT_THAT(error, testing::Not(HasSubstr("\n")));
+    }
 }
 
 }  // namespace

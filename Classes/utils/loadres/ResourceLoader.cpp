@@ -77,6 +77,15 @@ ResourceLoader* ResourceLoader::sharedLoader() {
 }
 
 ResourceLoader::ResourceLoader() {
+    reset();
+}
+
+void ResourceLoader::reset() {
+    for (const auto& [name, entry] : m_groups)
+        unloadGroup(name);
+    m_groups.clear();
+    m_current.clear();
+    m_state = kIdle;
     for (const Row& row : kRows) {
         if (const auto* image = dynamic_cast<const ImageData*>(row.entry)) {
             addSingleImage(row.group, image);

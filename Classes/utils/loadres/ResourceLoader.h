@@ -34,6 +34,8 @@ public:
     void stopLoad();
     /// Lets go of all that the group has loaded. Ends its load, if that is still at work.
     void unloadGroup(const std::string& name);
+    /// Unloads all groups and forgets what was added to them: the game begins anew.
+    void reset();
 
     /// Each adds something to a group, which is made when there is none, and returns the name by which it can
     /// be removed: also when it was there before. Empty for null.

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+class Driver;
+class LocalServer;
+
+/// Has the server make one of its prepared players ("novice", "veteran", a checkpoint), unless it has him
+/// from an earlier run, and returns his account. The game's tables must be loaded. Throws `StepError` for a
+/// name that it does not know.
+[[nodiscard]] std::string preparePlayer(LocalServer& server, const std::string& name);
+
+/// Takes a game that has just been launched into the camp of this device account. Throws `StepError` when the
+/// server does not let it in.
+void logIn(Driver& driver, const std::string& account);

@@ -1,0 +1,140 @@
+#include "driver/Step.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <string_view>
+
+namespace {
+
+using Kind = Step::Kind;
+
+constexpr double kLongestWait = 1e8;
+
+struct Form {
+    std::string_view name;
+    Kind value;
+    std::string_view usage;
+    std::string_view meaning;
+};
+constexpr Form kForms[] = {
+    {"tap", Kind::Tap, "tap X", "touches the middle of X"},
+    {"hold", Kind::Hold, "hold X", "keeps the finger on it for a second"},
+    {"drag", Kind::Drag, "drag X to Y", "moves a finger from one to the other"},
+    {"zoom", Kind::Zoom, "zoom FACTOR", "spreads two fingers around the middle of the screen; 0.2 to 5"},
+    {"type", Kind::Type, "type TEXT", "into the open edit box"},
+    {"key", Kind::Key, "key back|return|backspace", "presses it"},
+    {"wait", Kind::Wait, "wait SECONDS", "of the game and the server; an hour passes at once"},
+    {"shows", Kind::Shows, "shows X", "fails unless X is there, or comes within two seconds"},
+    {"lacks", Kind::Lacks, "lacks X", "fails if X is there"},
+    {"list", Kind::List, "list", "prints what is visible, topmost first"},
+    {"picture", Kind::Picture, "picture FILE", "saves the screen as PNG"},
+    {"scene", Kind::Scene, "scene NAME[,TRANSITION]", "opens a scene without the way there"},
+};
+
+template <class Value>
+struct Named {
+    std::string_view name;
+    Value value;
+};
+constexpr Named<SceneManager::SceneType> kScenes[] = {
+    {"login", SceneManager::kLogin},   {"hero_choose", SceneManager::kHeroChoose},
+    {"camp", SceneManager::kCamp},     {"world_map", SceneManager::kWorldMap},
+    {"map", SceneManager::kMap},       {"fight", SceneManager::kFight},
+    {"replay", SceneManager::kReplay}, {"set_layout", SceneManager::kSetLayout},
+    {"story", SceneManager::kStory},   {"mystery", SceneManager::kMystery},
+};
+constexpr Named<SceneManager::TransitionType> kTransitions[] = {
+    {"replace", SceneManager::kReplace},
+    {"common", SceneManager::kCommon},
+    {"air_ship", SceneManager::kAirShip},
+    {"flash", SceneManager::kFlash},
+    {"battle_switch", SceneManager::kBattleSwitch},
+    {"move", SceneManager::kMove},
+};
+
+template <class Row, std::size_t count>
+const Row& lookUp(const Row (&rows)[count], const std::string& name, const std::string& what) {
+    std::string names;
+    for (const Row& row : rows) {
+        if (row.name == name) return row;
+        names += (names.empty() ? "" : ", ") + std::string(row.name);
+    }
+    throw StepError("\"" + name + "\" is no " + what + "; there are " + names);
+}
+
+std::string trimmed(const std::string& text) {
+    const std::size_t first = text.find_first_not_of(" \t\r");
+    return first == std::string::npos ? "" : text.substr(first, text.find_last_not_of(" \t\r") + 1 - first);
+}
+
+bool readAmount(Step& step, double least, double most) {
+    char* end = nullptr;
+    step.amount = std::strtod(step.subject.c_str(), &end);
+    return *end == '\0' && step.amount >= least && step.amount <= most;
+}
+
+/// False when the subject does not suit the kind.
+bool readSubject(Step& step) {
+    if (step.subject.empty()) return step.kind == Kind::List;
+    switch (step.kind) {
+        case Kind::Drag: {
+            const std::size_t to = step.subject.rfind(" to ");
+            if (to == std::string::npos) return false;
+            step.destination = trimmed(step.subject.substr(to + 4));
+            step.subject = trimmed(step.subject.substr(0, to));
+            return true;
+        }
+        case Kind::Scene: {
+            const std::size_t comma = step.subject.find(',');
+            step.scene = lookUp(kScenes, step.subject.substr(0, comma), "scene").value;
+            if (comma != std::string::npos)
+                step.transition = lookUp(kTransitions, step.subject.substr(comma + 1), "transition").value;
+            return true;
+        }
+        case Kind::Key:
+            return step.subject == "back" || step.subject == "return" || step.subject == "backspace";
+        case Kind::Wait:
+            return readAmount(step, 0, kLongestWait);
+        case Kind::Zoom:
+            return readAmount(step, 0.2, 5);
+        default:
+            return step.kind != Kind::List;
+    }
+}
+
+Step parseOne(const std::string& source) {
+    const std::size_t blank = std::min(source.find_first_of(" \t"), source.size());
+    const Form& form = lookUp(kForms, source.substr(0, blank), "step");
+    Step step;
+    step.kind = form.value;
+    step.source = source;
+    step.subject = trimmed(source.substr(blank));
+    if (!readSubject(step)) {
+        throw StepError("\"" + source + "\" should be \"" + std::string(form.usage) + "\" (" +
+                        std::string(form.meaning) + ")");
+    }
+    return step;
+}
+
+}  // namespace
+
+std::vector<Step> Step::parse(const std::string& steps) {
+    std::vector<Step> all;
+    for (std::size_t at = 0; at < steps.size();) {
+        const std::size_t end = std::min(steps.find_first_of(";\n", at), steps.size());
+        const std::string source = trimmed(steps.substr(at, end - at));
+        if (!source.empty()) all.push_back(parseOne(source));
+        at = end + 1;
+    }
+    return all;
+}
+
+std::string Step::help() {
+    std::string lines;
+    for (const Form& form : kForms) {
+        std::string usage(form.usage);
+        usage.resize(28, ' ');
+        lines += "  " + usage + std::string(form.meaning) + "\n";
+    }
+    return lines;
+}

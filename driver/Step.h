@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Classes/utils/SceneManager.h"
+
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+/// A step that is not understood or cannot be done. Its text says why.
+class StepError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+/// One thing that a player does or looks for; `help` lists them.
+struct Step {
+    enum class Kind { Tap, Hold, Drag, Zoom, Type, Key, Wait, Shows, Lacks, List, Picture, Scene };
+
+    Kind kind = Kind::List;
+    /// As it was written.
+    std::string source;
+    /// The target, text, key or file.
+    std::string subject;
+    /// Where a drag ends.
+    std::string destination;
+    /// The seconds of a wait, the factor of a zoom.
+    double amount = 0;
+    SceneManager::SceneType scene = SceneManager::kNoScene;
+    SceneManager::TransitionType transition = SceneManager::kCommon;
+
+    /// Steps are parted by ";" or by lines. Throws `StepError`, with one line that says what would be right.
+    [[nodiscard]] static std::vector<Step> parse(const std::string& steps);
+    /// One line for each kind.
+    [[nodiscard]] static std::string help();
+};
