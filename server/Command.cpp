@@ -16,6 +16,7 @@ constexpr std::span<const Command> (*kTables[])() = {
     skillCommands,   //
     taskCommands,    //
     bossCommands,    //
+    unionCommands,   //
 };
 
 struct Handlers {

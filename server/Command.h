@@ -40,3 +40,4 @@ std::span<const Command> shopCommands();
 std::span<const Command> skillCommands();
 std::span<const Command> taskCommands();
 std::span<const Command> bossCommands();
+std::span<const Command> unionCommands();
