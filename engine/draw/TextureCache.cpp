@@ -5,15 +5,32 @@
 #include "engine/data/Files.h"
 #include "engine/draw/Renderer.h"
 
+#include <filesystem>
 #include <SDL_thread.h>
+#include <tuple>
 
 namespace engine {
 namespace {
 
+/// Stages without pixels follow one another by the hundred, and reading the atlases would be most of their time.
+Image measureImage(const std::string& path) {
+    static std::mutex mutex;
+    static std::map<std::tuple<std::string, std::filesystem::file_time_type, std::uintmax_t>, Image> known;
+    std::error_code missing;
+    const std::tuple key(path, std::filesystem::last_write_time(path, missing), std::filesystem::file_size(path, missing));
+    const std::scoped_lock lock(mutex);
+    Image& image = known[key];
+    if (image.width <= 0) {
+        const std::string bytes = Files::readText(path);
+        image = Image::measure(bytes.data(), bytes.size());
+    }
+    return image;
+}
+
 Image readImage(const std::string& path, bool withPixels) {
+    if (!withPixels) return measureImage(path);
     const std::string bytes = Files::readText(path);
-    return withPixels ? Image::decode(bytes.data(), bytes.size())
-                      : Image::measure(bytes.data(), bytes.size());
+    return Image::decode(bytes.data(), bytes.size());
 }
 
 bool arePixelsNeeded() {
