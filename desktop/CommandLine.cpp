@@ -1,5 +1,7 @@
 #include "desktop/CommandLine.h"
 
+#include "driver/PreparedLogin.h"
+
 #include <algorithm>
 #include <cstdio>
 #include <string_view>
@@ -49,6 +51,12 @@ bool takeServer(CommandLine& line, const std::string& value) {
     return !line.server.host.empty() && line.server.port != 0;
 }
 
+bool takePlayer(CommandLine& line, const std::string& value) {
+    checkPlayerName(value);
+    line.player = value;
+    return true;
+}
+
 bool takeSteps(CommandLine& line, const std::string& value) {
     if (value == "-") return line.readsSteps = true;
     std::ranges::move(Step::parse(value), std::back_inserter(line.steps));
@@ -76,7 +84,7 @@ constexpr Option kOptions[] = {
     {"--fresh", "", "a new device and server, gone at the end; off-screen always the same time and chance",
      takeFlag<&CommandLine::fresh>},
     {"--player", "NAME", "log in novice, veteran, a checkpoint (140); with a hero: veteran:magister",
-     takeText<&CommandLine::player>},
+     takePlayer},
     {"--do", "STEPS", "parted by \";\"; with \"-\" from standard input, each line answered at once", takeSteps},
     {"--frames", "COUNT", "end so many frames after the steps", takeFrames},
     {"--picture", "FILE", "end after the steps and frames, and save the screen", takeText<&CommandLine::picture>},
@@ -109,7 +117,7 @@ std::string takeAll(CommandLine& line, const std::vector<std::string>& arguments
         return "--player needs the game's own server: leave out --server";
     return "";
 } catch (const StepError& error) {
-    return std::string("--do: ") + error.what();
+    return error.what();
 }
 
 }  // namespace

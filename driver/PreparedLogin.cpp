@@ -5,6 +5,7 @@
 #include "driver/Driver.h"
 #include "net/GameNet.h"
 #include "server/LocalServer.h"
+#include "server/PreparedPlayers.h"
 
 namespace {
 
@@ -21,15 +22,19 @@ void awaitLastRequest(Driver& driver, const std::string& what) {
 
 }  // namespace
 
+void checkPlayerName(const std::string& name) {
+    if (isPreparation(name)) return;
+    throw StepError("\"" + name +
+                    "\" is no prepared player; there are novice, veteran and the tutorial's checkpoints "
+                    "(140, forge_equip, 220+), each also with a hero (veteran:magister)");
+}
+
 std::string preparePlayer(LocalServer& server, const std::string& name) {
+    checkPlayerName(name);
     // Device accounts are named by 32 hex digits.
     const std::string account = Passwd::fromRaw(name).getHex();
     GameWorld& world = server.getWorld();
-    if (!world.getPlayers().findByAccount(account) && world.preparePlayer(account, name) == 0) {
-        throw StepError("\"" + name +
-                        "\" is no prepared player; there are novice, veteran and the tutorial's "
-                        "checkpoints by their numbers, each also with a hero, as in veteran:magister");
-    }
+    if (!world.getPlayers().findByAccount(account)) world.preparePlayer(account, name);
     return account;
 }
 

@@ -5,6 +5,9 @@
 class Driver;
 class LocalServer;
 
+/// Throws `StepError`, with one line that says what would be right, when the server prepares no such player.
+void checkPlayerName(const std::string& name);
+
 /// Has the server make one of its prepared players ("novice", "veteran", a checkpoint), unless it has him
 /// from an earlier run, and returns his account. The game's tables must be loaded. Throws `StepError` for a
 /// name that it does not know.

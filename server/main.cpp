@@ -19,7 +19,8 @@ constexpr char kHelp[] =
     "\n"
     "  --port N         where it listens (9000; 0 takes any free port)\n"
     "  --players DIR    where it keeps the players' games (./players)\n"
-    "  --files DIR      the package: its tables, and the files that clients can fetch (the one built with it)\n"
+    "  --files DIR      the package: its tables, and the files that clients can fetch (the one built with "
+    "it)\n"
     "  --seed N         makes what it draws by chance repeatable\n"
     "  --ahead SECONDS  moves its time on; the players' folder remembers that\n"
     "  --fault FAULT    lets replies go wrong; can be given several times:\n"
@@ -50,7 +51,8 @@ int readNumber(std::string_view name, const std::string& text, int most) {
 
 Arguments parse(int count, char** texts) {
     Arguments arguments;
-    arguments.options.files = std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path() / "package";
+    arguments.options.files =
+        std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path() / "package";
     for (int i = 1; i < count; i += 2) {
         const std::string_view name = texts[i];
         const std::string value = i + 1 < count ? texts[i + 1] : "";

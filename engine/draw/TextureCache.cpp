@@ -12,12 +12,14 @@
 namespace engine {
 namespace {
 
-/// Stages without pixels follow one another by the hundred, and reading the atlases would be most of their time.
+/// Stages without pixels follow one another by the hundred, and reading the atlases would be most of their
+/// time.
 Image measureImage(const std::string& path) {
     static std::mutex mutex;
     static std::map<std::tuple<std::string, std::filesystem::file_time_type, std::uintmax_t>, Image> known;
     std::error_code missing;
-    const std::tuple key(path, std::filesystem::last_write_time(path, missing), std::filesystem::file_size(path, missing));
+    const std::tuple key(path, std::filesystem::last_write_time(path, missing),
+                         std::filesystem::file_size(path, missing));
     const std::scoped_lock lock(mutex);
     Image& image = known[key];
     if (image.width <= 0) {

@@ -14,7 +14,8 @@ Reply sendUnion(Request& request) {
     Json::Value body = describeUnion(player);
     // The client takes any "msg" for news.
     const int known = request.body.number("mmid", -1, std::numeric_limits<int>::max());
-    if (std::ranges::all_of(body["msg"]["l"], [=](const Json::Value& each) { return each["id"].asInt() <= known; }))
+    if (std::ranges::all_of(body["msg"]["l"],
+                            [=](const Json::Value& each) { return each["id"].asInt() <= known; }))
         body.removeMember("msg");
     body["time"] = std::to_string(player.now * 1000);
     return Reply(body);

@@ -39,6 +39,7 @@ TEST(CommandLine, SaysInOneLineWhatWouldBeRight) {
         {{"--language", "xx"}, "en|cn|tw"},
         {{"--server", "localhost"}, "HOST:PORT"},
         {{"--server", "localhost:9000", "--player", "veteran"}, "leave out --server"},
+        {{"--player", "nobody"}, "novice, veteran"},
         {{"--tap", "1,2@3"}, "--do"},
         {{"--do", "list; poke it"}, "tap, hold, drag"},
         {{"--do", "tap"}, "tap X"},
