@@ -16,6 +16,7 @@
 #include "tests/package/mangle.h"
 #include "tests/package/PackagedTables.h"
 
+#include <algorithm>
 #include <gtest/gtest.h>
 
 namespace {
@@ -58,6 +59,24 @@ TEST_F(Tables, LeadFromMapToMap) {
     for (const MysteryLandNodeConfig& node : MysteryLandConfig::_instance.nodes) {
         EXPECT_EQ(&node - MysteryLandConfig::_instance.nodes.data(), node.getId());
         EXPECT_TRUE(hasImage("war_back_" + node.getWarSkin())) << node.getWarSkin();
+    }
+}
+
+TEST_F(Tables, HaveWordsForEveryMapAndTrial) {
+    std::vector<std::string> occasions = {"maptasks23_step2", "maptasks23_step3", "guardweak", "visit_tips"};
+    for (int map = 0; TaskConfigs::Instance()->getTaskByMap(map); ++map) {
+        occasions.push_back("map" + std::to_string(map + 1));
+        occasions.push_back("maptasks" + std::to_string(map + 1));
+    }
+    for (const char* unit : {"orge", "pikeman", "hackbuteer", "mage", "goblin", "knight", "coper", "ents", "viking"})
+        occasions.push_back(std::string("fight_") + unit);
+    for (const std::string& occasion : occasions) {
+        const auto begins = [&](const char* speaker) {
+            const std::string key = "str_guide_" + occasion + "_1_" + speaker;
+            return CCLocalizedString::Instance()->hasLocalString(key);
+        };
+        const char* const speakers[] = {"lady", "self", "witch", "orge_none", "pikeman_none", "none"};
+        EXPECT_TRUE(std::ranges::any_of(speakers, begins)) << occasion;
     }
 }
 
