@@ -47,24 +47,28 @@ OBJECTS = {  # type and size in tiles
 NARROW = BEND + "IJDNMW"
 SIDES = [(-1, 0), (1, 0), (0, -1), (0, 1)]
 EQUIPMENT = range(26000, 26009)  # what any hero can wear, the better the later
-SKINS = {  # background, the way's picture, animated growth, still growth
+# Background, the way's picture, that of fences, animated growth with the points that it covers, still growth.
+SKINS = {
     "forest": (
         "6a9c4e",
         "map3_pass_1",
-        [f"static_map3_tree{i}" for i in (1, 2, 3, 4, 7)],
-        ["map3_tree5", "map3_stone1", "map3_flower1", "map3_mushroom1", "map3_stakes1"],
+        "map3_stakes1",
+        {f"static_map3_tree{i}": (170, 170) for i in (1, 2, 3, 4, 7)},
+        ["map3_tree5", "map3_stone1", "map3_flower1", "map3_mushroom1"],
     ),
     "snowfield": (
-        "dfe8f0",
+        "f0f5fa",
         "map1_path_1",
-        [f"static_map1_pine{i}" for i in range(1, 11)],
-        ["map1_iceberg_1", "map1_iceberg_2", "map1_casque", "map1_guidepost", "map1_icecastle_1"],
+        "map1_guidepost",
+        {f"static_map1_pine{i}": (130, 130) for i in range(1, 11)},
+        ["map1_iceberg_1", "map1_iceberg_2", "map1_casque"],
     ),
     "basement": (
         "4a3e4c",
         "map2_pass1",
-        [f"static_map2_candlestick{i}" for i in range(1, 6)],
-        ["map2_pillar", "map2_bone1", "map2_grave_1", "map2_cage", "map2_death1"],
+        "map2_cage",
+        {f"static_map2_candlestick{i}": (40, 120) for i in range(1, 6)},
+        ["map2_pillar", "map2_grave_1"],
     ),
 }
 
@@ -92,7 +96,9 @@ class Ground:
     """A plan in tiles, whose rows count from the top."""
 
     def __init__(self, plan, rng):
-        self.letters = {(x, y): letter for y, row in enumerate(plan) for x, letter in enumerate(row) if letter != " "}
+        self.letters = {
+            (x, y): letter for y, row in enumerate(plan) for x, letter in enumerate(row) if letter != " "
+        }
         last = [max(spot[axis] for spot in self.letters) // 2 for axis in (0, 1)]
         self.size = [max(SMALLEST[axis], last[axis] * STEP[axis] + 2 * MARGIN + 1) for axis in (0, 1)]
         self.origin = [(self.size[axis] - last[axis] * STEP[axis]) // 2 for axis in (0, 1)]
@@ -117,7 +123,9 @@ class Ground:
 
     def trail(self, start, end, swerve):
         if start not in self.letters or end not in self.letters:
-            raise ValueError(f"the trail from row {start[1] + 1}, column {start[0] + 1} of the plan has a loose end")
+            raise ValueError(
+                f"the trail from row {start[1] + 1}, column {start[0] + 1} of the plan has a loose end"
+            )
         (left, top), (right, bottom) = self.tile(start), self.tile(end)
         self.clear((left, top), 1)
         self.clear((right, bottom), 1)
@@ -149,7 +157,14 @@ def properties(values):
 
 def element(x, top, w, h, values, gid=0, number=0):
     """An object. One with a tile is placed by its foot."""
-    attributes = {"name": values.get("unittype", ""), "type": number, "x": x, "y": top, "width": w, "height": h}
+    attributes = {
+        "name": values.get("unittype", ""),
+        "type": number,
+        "x": x,
+        "y": top,
+        "width": w,
+        "height": h,
+    }
     if gid:
         attributes |= {"y": top + h, "gid": gid}
     text = " ".join(f"{key}={quoteattr(str(value))}" for key, value in attributes.items())
@@ -191,20 +206,35 @@ def objects(level, ground, facing_left):
 
 def growth(ground, growing, still, sizes, rng):
     """Thick along the ways and thin elsewhere; nothing stands where it would hide one."""
-    for row in range(1, ground.size[1]):
+
+    def fits(column, row, size):
+        aside, above = round(size[0] / 2 / TILE - 0.5), round(size[1] / TILE)
+        covered = ((column + x, row - y) for x in range(-aside, aside + 1) for y in range(above))
+        return ground.way.isdisjoint(covered)
+
+    for row in range(1, ground.size[1] + 1):
         for column in range(row % 2, ground.size[0], 2):
-            if any((column + x, row - y) in ground.way for x in (-1, 0, 1) for y in (0, 1, 2)):
-                continue
             near = any((column + 3 * x, row + 3 * y) in ground.way for x, y in SIDES)
-            if rng.random() > (0.6 if near else 0.25):
+            if rng.random() > (0.5 if near else 0.22):
                 continue
             x, foot = column * TILE + TILE // 2, (row + 1) * TILE
-            if rng.random() < 0.7:
-                yield element(x - 3 * TILE // 2, foot - 3 * TILE, 3 * TILE, 3 * TILE, {"unittype": rng.choice(growing)})
-            else:
-                picture = rng.choice(list(still))
+            plant, picture = rng.choice(list(growing)), rng.choice(list(still))
+            if rng.random() < 0.8 and fits(column, row, growing[plant]):
+                yield element(x - 3 * TILE // 2, foot - 3 * TILE, 3 * TILE, 3 * TILE, {"unittype": plant})
+            elif rng.random() < 0.5 and fits(column, row, sizes[picture]):
                 w, h = sizes[picture]
                 yield element(x - w // 2, foot - h, w, h, {}, still[picture])
+
+
+def fences(ground, gid, size):
+    """The game draws only who walks in a fence; these stand at the corners of its clearing."""
+    for place, letter in ground.letters.items():
+        if letter == "F":
+            x, y = (tile * TILE + TILE // 2 for tile in ground.tile(place))
+            for i, j in (-1, -1), (1, -1), (-1, 1), (1, 1):
+                yield element(
+                    x + i * 5 * TILE // 2 - size[0] // 2, y + j * 2 * TILE - size[1] // 2, *size, {}, gid
+                )
 
 
 def make(level, sizes):
@@ -212,20 +242,25 @@ def make(level, sizes):
         raise ValueError(f"the landscape must be one of {', '.join(SKINS)}")
     if "".join(level.plan).count("C") != 1:
         raise ValueError("a plan needs one camp")
-    background, way, growing, still = SKINS[level.skin]
+    background, way, fence, growing, still = SKINS[level.skin]
     rng = random.Random(level.name)
     ground = Ground(level.plan, rng)
     width, height = ground.size
 
     tilesets = Tilesets()
     across, down = sizes[way][0] // TILE, sizes[way][1] // TILE
-    paving = tilesets.add(way, (across * TILE, down * TILE), (TILE, TILE), [{"pathinfo": 1}] * (across * down))
+    paving = tilesets.add(
+        way, (across * TILE, down * TILE), (TILE, TILE), [{"pathinfo": 1}] * (across * down)
+    )
     still = {picture: tilesets.add(picture, sizes[picture], sizes[picture]) for picture in still}
+    stakes = tilesets.add(fence, sizes[fence], sizes[fence])
     # Only a tile can say which way a creep looks. Its picture is never drawn.
     creep = 2 * TILE, 2 * TILE
     facing_left = tilesets.add("bigmap_creepflag", creep, creep, [{"unittype": "creep", "towards": "left"}])
     tiles = [
-        ",".join(str(paving + rng.randrange(across * down) if (x, y) in ground.way else 0) for x in range(width))
+        ",".join(
+            str(paving + rng.randrange(across * down) if (x, y) in ground.way else 0) for x in range(width)
+        )
         for y in range(height)
     ]
     lines = [
@@ -244,6 +279,7 @@ def make(level, sizes):
         " </layer>",
         ' <objectgroup name="objects">',
         *objects(level, ground, facing_left),
+        *fences(ground, stakes, sizes[fence]),
         *growth(ground, growing, still, sizes, rng),
         " </objectgroup>",
         "</map>",
