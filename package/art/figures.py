@@ -317,6 +317,14 @@ MOVES = {
         "all": timed(0.5, move=[(0, 0), (0, 18), (0, 0)], size=[(1, 1), (0.94, 1.08), (1, 1)]),
         "head": timed(0.5, turn=[0, -10, 0]),
     },
+    # A disguise: into a small, bent and harmless figure, and out of it again.
+    "zp": {"all": timed(1.0, size=[(1, 1), (-0.95, 0.95), (0.85, 0.85), (-0.75, 0.75), (0.65, 0.65)])},
+    "stand_1": {
+        "all": timed(1.2, size=[(0.65, 0.65), (0.65, 0.63), (0.65, 0.65)]),
+        "head": timed(1.2, turn=[14, 20, 14]),
+        "body": timed(1.2, turn=[10, 12, 10]),
+    },
+    "zp_1": {"all": timed(1.0, size=[(0.65, 0.65), (-0.8, 0.8), (1, 1), (-1.25, 1.25), (1, 1)])},
     "cool": {
         "head": timed(1.8, turn=[0, 10, 10, -12, -12, 0]),
         "hold": timed(1.8, turn=[0, -40, -46, -40, 0]),

@@ -141,7 +141,7 @@ def building(width, height, pieces, *names, motion=still(1.5)):
 # ---- Talking heads: closed eyes and an open mouth lie over the head, seen only for a moment
 
 
-def bust(body, head, eyes, mouth=None, back=None, scale=1.0, extra=(), looks=()):
+def bust(body, head, eyes, mouth=None, back=None, scale=1.0, looks=()):
     """`looks` are the pictures of "skin_..." bones, which a hero's other faces lay over the first one."""
     pieces = [piece("back", back, 0, 70, depth=0, psize=2)] if back else []
     pieces += [piece("body", body, 0, 26, depth=1, psize=1.9 * scale)]
@@ -154,8 +154,22 @@ def bust(body, head, eyes, mouth=None, back=None, scale=1.0, extra=(), looks=())
     ]
     pieces += [piece("eyes", eyes, depth=5, parent="head", psize=1.6 * scale)]
     pieces += [piece("mouth", mouth or (), depth=5, parent="head", psize=1.6 * scale)]
-    pieces += list(extra)
+    return talking(110 * scale, 130 * scale, pieces)
 
+
+def landlady(x, y, scale):
+    """At full length, her head at this place."""
+    face = [("eyes", "landlady_3", 0, 0), ("mouth", "landlady_4", 0, 0)]
+    earrings = [("landlady_12", "landlady_12", -62, -46), ("landlady_16", "landlady_16", 66, -46)]
+    pieces = [
+        piece("body", "landlady_1", x, y - 248 * scale, size=scale),
+        piece("head", "landlady_2", 0, 248, depth=1, parent="body"),
+        *(piece(*part, depth=2, parent="head") for part in face + earrings),
+    ]
+    return talking(240 * scale, 540 * scale, pieces)
+
+
+def talking(width, height, pieces):
     shut = {"light": [(0, 0), (1.5, 0), (1.52, 1), (1.64, 1), (1.66, 0), (2.0, 0)]}
     quiet = {"light": [(0, 0), (2.0, 0)]}
     calm = {
@@ -169,12 +183,7 @@ def bust(body, head, eyes, mouth=None, back=None, scale=1.0, extra=(), looks=())
     names = {"animation": blink, "stand": blink, "stand_1": blink, "stand_2": calm, "stand_3": talk}
     names |= {"com_stand": calm, "com_talk1": talk, "com_talk2": talk, "def_stand": calm, "def_talk": talk}
     names |= {"def_blink": blink}
-    return (
-        110 * scale,
-        130 * scale,
-        pieces,
-        {name: lambda bones, table=table: table for name, table in names.items()},
-    )
+    return width, height, pieces, {name: lambda bones, table=table: table for name, table in names.items()}
 
 
 def hero_bust(prefix, body, head, eyes, mouth=None, back=None):
@@ -250,6 +259,15 @@ def ghost(picture):
             )
         },
     )
+
+
+def throw(start, end, lit, dark):
+    """A lever; it stays as this leaves it."""
+    return lambda bones: {
+        "lever": timed(0.6, turn=[start, end]),
+        lit: timed(0.6, light=[0, 1]),
+        dark: timed(0.6, light=[1, 0]),
+    }
 
 
 def story_scenes():
@@ -338,9 +356,6 @@ def wall(order=("common", "forest", "snowfield", "basement")):
     )
 
 
-# The game asks for these by name; until the catalogue has them, such a pig has no hair.
-NOT_DRAWN_YET = {"sp_pighair1", "sp_pighair2", "sp_piggirl"}
-
 SCENERY = {
     # -- camp
     "camp_accelerate": building(50, 50, [piece("clock", "camp_accelerate", 0, 25)], motion=pulse()),
@@ -358,7 +373,7 @@ SCENERY = {
         110,
         80,
         [piece("grill", "camp_barbecue1", 0, 16, psize=1.4), piece("spit", "camp_barbecue2", 0, 46, depth=2)]
-        + [piece("flame", ["sp_torchfire1", "sp_torchfire2"], 0, 32, depth=1)],
+        + [piece("flame", ["sp_magicfire_flame2", "sp_magicfire_flame3"], 0, 32, depth=1)],
         motion=swap("flame", 2, 0.4),
     ),
     "camp_barrack1": building(
@@ -448,17 +463,8 @@ SCENERY = {
             "open": only(still(0.8), wing=timed(0.8, move=[(0, 0), (0, 60)])),
         },
     ),
-    "camp_landlady": bust(
-        "landlady_body",
-        "landlady_head",
-        "landlady_senses",
-        scale=2,
-        extra=[
-            piece("landlady_12", "landlady_earrings", -60, 10, depth=6, psize=0.3),
-            piece("landlady_16", "landlady_earrings", 60, 10, depth=6, psize=0.3),
-        ],
-    ),
-    "unit_landlady": bust("landlady_body", "landlady_head1", "landlady_senses"),
+    "camp_landlady": landlady(110, -160, 1),  # the screens place her by her upper left corner
+    "unit_landlady": landlady(0, 80, 0.48),
     "unit_orcface": bust("orge_body", "orge_head", "orge_eyes"),
     "unit_pikemanface": bust("pikeman_body", "pikeman_head", "landlady_senses"),
     "ui_head_witch": bust("witch_bodyface", "witch_faceface", "witch_eyeface", "witch_mouthface"),
@@ -653,7 +659,10 @@ SCENERY = {
     "map_effect_teleport": building(
         90,
         110,
-        [piece("ring", "sp_halo", 0, 8), piece("light", "ss_sphere", 0, 40, depth=1)],
+        [
+            piece("ring", "sp_speelcircle", 0, 8),
+            piece("light", "sp_tele_spheretele", 0, 40, depth=1, psize=1.6),
+        ],
         motion=blow(1.0, 1.3),
     ),
     "map_endpoint": building(
@@ -663,13 +672,13 @@ SCENERY = {
         motion=lambda bones: {"light": timed(1.2, size=[(1, 1), (1.3, 1.3), (1, 1)])},
     ),
     "map_mini": (
-        560,
-        420,
+        720,
+        500,
         [
-            piece("paper", "minimap_bg", 280, 210, psize=2.2),
-            piece("bone2", "bigmap_leftarm", 20, 210, depth=1),
-            piece("bone3", "bigmap_rightarm", 540, 210, depth=1),
-            piece("bone4", (), 530, 400),
+            piece("paper", "minimap_bg", psize=2.8),
+            piece("bone2", "bigmap_leftarm", -340, 0, depth=1, psize=2),
+            piece("bone3", "bigmap_rightarm", 340, 0, depth=1, psize=2),
+            piece("bone4", (), 328, 230),  # the close button
         ],
         {
             "on": lambda bones: {"root": timed(0.5, size=[(0.05, 1), (1, 1)])},
@@ -706,8 +715,8 @@ SCENERY = {
                 "red": timed(0.8, light=[0, 0]),
                 "lever": timed(0.8, turn=[-24, -24]),
             },
-            "switch_left": lambda bones: {"lever": timed(0.6, turn=[24, -24])},
-            "switch_right": lambda bones: {"lever": timed(0.6, turn=[-24, 24])},
+            "switch_left": throw(-24, 24, "red", "green"),
+            "switch_right": throw(24, -24, "green", "red"),
         },
     ),
     "map_path_flag": (
@@ -745,7 +754,7 @@ SCENERY = {
         motion=bob(6, 1),
     ),
     "map_pumpkinshop": building(
-        140, 130, [piece("shop", "map1_house_2", 0, 62)], "stand", "animation", motion=pulse(1.02, 1.6)
+        140, 130, [piece("shop", "map_pumpkinshop", 0, 30)], "stand", "animation", motion=pulse(1.02, 1.6)
     ),
     "map_roadblock": (
         110,
@@ -798,12 +807,7 @@ SCENERY = {
         110,
         [
             piece("shade", "sp_unit_shadow", 0, 4, depth=-1),
-            piece(
-                "wall",
-                ["herochoose_totem1", "herochoose_totem2", "herochoose_totem3", "herochoose_totem_frame"],
-                0,
-                54,
-            ),
+            piece("wall", [f"ui_item_{id}" for id in (10100, 10120, 10110, 10130)], 0, 46, psize=1.4),
             piece("sign", (), 0, 80),
         ],
         STAND,
@@ -811,7 +815,7 @@ SCENERY = {
     "war_unit_totem": (
         60,
         110,
-        [piece("shade", "sp_unit_shadow", 0, 4, depth=-1), piece("wall", "herochoose_totem1", 0, 54)],
+        [piece("shade", "sp_unit_shadow", 0, 4, depth=-1), piece("wall", "ui_item_10100", 0, 46, psize=1.4)],
         {"stand": still(), "death_1": gone(), "animation": still()},
     ),
     "war_effect_manga": (
@@ -1233,19 +1237,23 @@ SCENERY = {
         110,
         100,
         [
-            piece("chest", ["chest_close", "chest_open"], 0, 46, psize=1.6),
-            piece("light", "sp_skillreadylight", 0, 70, depth=-1, psize=1.6),
+            piece("chest", ["chest_close", "chest_open"]),
+            piece("light", "sp_tele_spheretele", 0, 16, depth=-1, psize=2.6),
         ],
         {
-            "stand": only(bob(3, 1.2), light=timed(1.2, light=[0, 0])),
-            **{
-                name: only(
-                    shake(8, 1.0),
-                    chest={"show": [(0, 0), (0.5, 1), (1.0, 1)]},
-                    light={"light": [(0, 0), (0.5, 0), (0.6, 1), (1.0, 1)]},
-                )
-                for name in ("opened1", "opened2")
-            },
+            "stand": only(bob(3, 1.2), chest={"show": [(0, 0), (1.2, 0)]}, light=timed(1.2, light=[0, 0])),
+            # The picked chest bursts open and then shines; the others only show what they held.
+            "opening": only(
+                shake(8, 1.0),
+                chest={"show": [(0, 0), (0.7, 1), (1.0, 1)]},
+                light={"light": [(0, 0), (0.7, 0), (0.8, 1), (1.0, 1)]},
+            ),
+            "opened1": only(
+                still(),
+                chest={"show": [(0, 1), (1.0, 1)]},
+                light=timed(1.0, light=[1, 1], size=[(1, 1), (1.25, 1.25), (1, 1)]),
+            ),
+            "opened2": only(hop(8, 0.4), chest={"show": [(0, 1), (0.4, 1)]}, light=timed(0.4, light=[0, 0])),
             "animation": still(),
         },
     ),

@@ -231,6 +231,12 @@ def frames(image):
     return sheet.finish()
 
 
+def tuft(tone):
+    """What is left of a hero's hair when he is turned into a pig."""
+    points = [(0.1, 0.95), (0.05, 0.3), (0.32, 0.55), (0.5, 0.05), (0.68, 0.55), (0.95, 0.3), (0.9, 0.95)]
+    return lambda c, name: c.shape([(x * c.w, y * c.h) for x, y in points], tone)
+
+
 RULES = [
     (
         "sp_* ss_sphere* particle_* streak eye_shot magi_spell_* soul_spell_* camp_sun* camp_lottery_light",
@@ -247,6 +253,9 @@ RULES = [
     ("mage_ball magi_ball medusa_ball", missile),
     ("farslime_mud sp_poisonbubble", slime),
     ("sweetsheep*", sheep),
+    ("sp_pighair1", tuft(NIGHT)),
+    ("sp_pighair2", tuft(PAPER)),
+    ("sp_piggirl", tuft(YELLOW)),
     ("sp_rams_claw*", claws),
     ("sp_flamecut_* sp_*_slash_* sp_sw_* sp_sword_spell_*", slash),
     ("sp_thunder[0-9]* sp_thunderlightning*", lightning),

@@ -68,6 +68,19 @@ def rod(c, name):
     c.slab(c.w * 0.3, 1, c.w * 0.7, c.h - 1, shade(OAK, 1.2), shade(OAK, 0.8), 8, 1.5)
 
 
+def pumpkin_shop(c, name):
+    rind = (232, 132, 40, 255)
+    c.oval(4, 110, 136, 129, (40, 40, 30, 70), 0)
+    c.shape([(62, 28), (66, 4), (82, 6), (78, 28)], MOSS)
+    for left, right, light in (4, 70, 0.85), (70, 136, 0.85), (30, 110, 1):
+        c.oval(left, 22, right, 124, shade(rind, light), 2)
+    c.box(42, 66, 98, 104, NIGHT, 2, 6)
+    for stripe in range(6):
+        c.box(34 + 12 * stripe, 54, 46 + 12 * stripe, 72, PAPER if stripe % 2 else CRIMSON, 1, 3)
+    signs.bag(c, 70, 89, 13)
+    c.box(36, 100, 104, 110, OAK, 1.5, 3)
+
+
 RULES = [
     ("worldmap_frame", frame(OAK, 14, 20)),
     ("worldmap_left", board(OAK)),
@@ -99,6 +112,7 @@ RULES = [
     ("bigmap_box_closed", icon(signs.chest)),
     ("bigmap_box_open_up", lid),
     ("bigmap_box_open_down", emptied_box),
+    ("map_pumpkinshop", pumpkin_shop),
     ("door_gear1", icon(signs.gear)),
     ("organ_base roadblock_chassis", mound),
     ("organ_switcher", icon(signs.lever, signs.STEEL)),

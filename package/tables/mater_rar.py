@@ -11,5 +11,8 @@ def suit_of(material):
 
 def table(sizes):
     rows = [{"id": id, "exp": 20, "v": 0} for id in BASIC]
-    rows += [{"id": id, "exp": LESSON.get(id, 50 * (suit_of(id) + 1)), "v": min(3, 1 + suit_of(id) // 3)} for id in SPECIAL]
+    rows += [
+        {"id": id, "exp": LESSON.get(id, 50 * (suit_of(id) + 1)), "v": min(3, 1 + suit_of(id) // 3)}
+        for id in SPECIAL
+    ]
     return {"v": 1, "mater_l": rows}

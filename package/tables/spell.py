@@ -120,8 +120,7 @@ def spell(id, cast, timing, busy, cool_down, mana, reach, book, opens, price, do
         prices[0] //= COINS_A_ZEUS
     row["open"] = (
         [
-            {"lv": opens + 2 * level, "v": prices[level]}
-            | ({"bid": book, "bnum": level} if level else {})
+            {"lv": opens + 2 * level, "v": prices[level]} | ({"bid": book, "bnum": level} if level else {})
             for level in range(LEVELS)
         ]
         if book

@@ -13,11 +13,31 @@ from map_level import level_of
 FIGHT, DRILL = 0, 1  # against the server's army; with the class x_id, guided by the tutorial
 RECRUIT, UPGRADE = 2, 3  # x_num of the class x_id; that class to the level x_num
 FRIENDS, HELP, GUARD, WEAR, ACCOUNT, MOTTO = 4, 5, 6, 7, 8, 9
-COLLECT, HUNT, CLEAR, CHIEF = 12, 13, 14, 22  # on the map x_id: hold the "items", kill them, beat all, beat one
+COLLECT, HUNT, CLEAR, CHIEF = (
+    12,
+    13,
+    14,
+    22,
+)  # on the map x_id: hold the "items", kill them, beat all, beat one
 FORGE, TOTEM, STUDY, MINE, ARENA, UNION, ASK_FRIEND = 15, 16, 17, 18, 19, 20, 21
 TRIAL = 111  # and the tens of the class x_id: a fight with borrowed units of it
 STORE, ARMS, POPULATION, WALL, MINING = 0, 1, 3, 4, 5  # what STUDY raises to the level x_num
-GUIDED = {RECRUIT, UPGRADE, FRIENDS, HELP, GUARD, WEAR, MOTTO, FORGE, TOTEM, STUDY, MINE, ARENA, UNION, ASK_FRIEND}
+GUIDED = {
+    RECRUIT,
+    UPGRADE,
+    FRIENDS,
+    HELP,
+    GUARD,
+    WEAR,
+    MOTTO,
+    FORGE,
+    TOTEM,
+    STUDY,
+    MINE,
+    ARENA,
+    UNION,
+    ASK_FRIEND,
+}
 
 ZEUS, COIN, MEDAL, EXP, ENERGY, RUBY, REPUTATION = 100, 101, 102, 105, 106, 107, 108
 RED, BLUE, HOURGLASS, STONE, RUIN_BOOK = 10000, 10001, 10002, 10003, 10008
@@ -129,7 +149,12 @@ MAPS = [
 
 def map_task(id, type, *items):
     """Gives the level that opens the next map."""
-    reward = {COIN: 300 + 100 * id + 20 * id * id, EXP: experience(level_of(id)), ZEUS: 5 + id, RUBY: 1 + id // 2}
+    reward = {
+        COIN: 300 + 100 * id + 20 * id * id,
+        EXP: experience(level_of(id)),
+        ZEUS: 5 + id,
+        RUBY: 1 + id // 2,
+    }
     return task(FIRST_MAP_TASK + id, type, id, items[0][1] if items else 1, reward, items=items)
 
 

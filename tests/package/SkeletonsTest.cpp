@@ -1,6 +1,7 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/loadres/ResourceLoader.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Recorder.h"
 #include "engine/sprites/SpriteFrameCache.h"
@@ -14,6 +15,7 @@
 #include <algorithm>
 #include <fstream>
 #include <gtest/gtest.h>
+#include <regex>
 
 namespace {
 
@@ -71,6 +73,61 @@ TEST_F(PackagedSkeletons, HaveTheBonesThatAreAskedForByNumber) {
     }
 }
 
+TEST_F(PackagedSkeletons, AreWholeInEachSceneThatShowsThem) {
+    struct Scene {
+        const char* group;                 ///< beside "common"
+        std::vector<std::string> atlases;  ///< that the scene adds to it
+        const char* skeletons;             ///< a pattern
+    };
+    const Scene scenes[] = {
+        {"common",
+         {},
+         "camp_landlady|tuto_click|ui_button|map_screenswitch|transition_(door|airship.*|common)"},
+        {"common", {}, "war_hero_.*|war_unit_(?!rams|scorpion|.*slime).*|war_totem|war_effect_dropSmoke"},
+        {"common", {}, "ui_skill_.*|war_effect_sword_rise"},  // the depot
+        {"login", {}, "login_.*"},
+        {"story", {}, "story_.*"},
+        {"camp", {}, "camp_(?!fire|torch|tent_).*|ui_chest_reward|map_effect_teleport|map_mini"},
+        {"camp", {"face_hero_soulblade"}, "ui_head_hero_soulblade"},
+        {"camp", {"face_hero_orcthunder"}, "ui_head_hero_orcthunder"},
+        {"camp", {"face_hero_magister"}, "ui_head_hero_magister"},
+        {"map", {}, "map_(?!tree).*|unit_.*"},
+        {"map", {"map_elements_snowfield"}, "map1_.*"},
+        {"map", {"map_elements_basement"}, "map2_.*"},
+        {"map", {"map_elements_forest"}, "map3_.*"},
+        {"war", {}, "war_effect_(?!rams).*|ui_(button_click|itemready|chest_reward|spell_drag)"},
+        {"war", {"face_witch"}, "transition_battle_round|ui_head_witch|unit_.*"},
+        {"war", {"war_unit_rams", "war_effect_rams"}, "war_.*_rams.*"},
+        {"mystery", {}, "mystery_.*"},
+    };
+    std::vector<ResourceData*> files;
+    ResourceData::GetResourceDataByType(files, ResourceData::kSpine);
+    ResourceLoader& loader = *ResourceLoader::sharedLoader();
+    engine::SpriteFrameCache& frames = engine::SpriteFrameCache::shared();
+    ASSERT_TRUE(loader.loadGroup("common"));
+    for (const auto& [group, atlases, skeletons] : scenes) {
+        SCOPED_TRACE(group);
+        EXPECT_TRUE(loader.loadGroup(group));
+        for (const std::string& atlas : atlases)
+            EXPECT_TRUE(frames.add("image/" + atlas + ".plist"));
+        const std::regex pattern(skeletons);
+        int shown = 0;
+        for (const ResourceData* file : files) {
+            if (!std::regex_match(std::string(file->name), pattern)) continue;
+            ++shown;
+            for (const auto& bone : stage.skeletons.getSkeletonData(*file)->bones) {
+                for (const AttachmentData& picture : bone.attachments)
+                    EXPECT_TRUE(frames.get(picture.frame)) << file->name << " lacks " << picture.frame;
+            }
+        }
+        EXPECT_GT(shown, 0) << skeletons;
+        for (const std::string& atlas : atlases)
+            frames.remove("image/" + atlas + ".plist");
+        if (std::string_view(group) != "common") loader.unloadGroup(group);
+    }
+    loader.unloadGroup("common");
+}
+
 TEST_F(PackagedSkeletons, LetEveryKindOfUnitMoveInAFigureOfItsOwn) {
     for (const char* atlas :
          {"war_unit", "war_unit_creeps", "war_unit_rams", "war_hero_magister", "war_hero_orcthunder",
@@ -83,7 +140,8 @@ TEST_F(PackagedSkeletons, LetEveryKindOfUnitMoveInAFigureOfItsOwn) {
         SCOPED_TRACE(type->name);
         Skeleton* skeleton = add(type);
         ASSERT_NE(skeleton, nullptr);
-        for (const char* name : {"stand", "walk", "attack_1", "lighthurt", "heavyhurt", "stun", "death_1"}) {
+        for (const char* name : {"stand", "walk", "attack_1", "lighthurt", "heavyhurt", "stun", "death_1",
+                                 "zp", "stand_1", "zp_1"}) {
             SCOPED_TRACE(name);
             AnimationPlayer* player = skeleton->createAnimationPlayer(name, false);
             ASSERT_NE(player, nullptr);

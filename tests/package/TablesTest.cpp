@@ -68,7 +68,8 @@ TEST_F(Tables, HaveWordsForEveryMapAndTrial) {
         occasions.push_back("map" + std::to_string(map + 1));
         occasions.push_back("maptasks" + std::to_string(map + 1));
     }
-    for (const char* unit : {"orge", "pikeman", "hackbuteer", "mage", "goblin", "knight", "coper", "ents", "viking"})
+    for (const char* unit :
+         {"orge", "pikeman", "hackbuteer", "mage", "goblin", "knight", "coper", "ents", "viking"})
         occasions.push_back(std::string("fight_") + unit);
     for (const std::string& occasion : occasions) {
         const auto begins = [&](const char* speaker) {
