@@ -108,7 +108,9 @@ std::string Driver::play(const Step& step) {
     try {
         return perform(step);
     } catch (const StepError& error) {
-        throw StepError(step.source + ": " + error.what() + ". On the screen:\n" + View::look().describe());
+        std::string text = step.source + ": " + error.what() + ". On the screen:\n" + View::look().describe();
+        text.pop_back();  // whoever prints it ends the line
+        throw StepError(text);
     }
 }
 

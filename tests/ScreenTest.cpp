@@ -7,6 +7,9 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/LoginData.h"
 #include "Classes/GameApplication.h"
+#include "Classes/ui/CloseButtonDialog.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/WaitIndicator.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "desktop/JavaShell.h"
 #include "driver/DrivenClock.h"
@@ -37,6 +40,9 @@ namespace {
 constexpr unsigned kSeed = 1;
 /// Above a scene's own layers, below what the toolkit puts over everything.
 constexpr int kShownZ = 100;
+// As the process begins with them
+const float kToastSeconds = ToastBox::_lifeTime;
+const float kWaitDelay = WaitIndicator::s_delay;
 
 const char* pictureFolder() {
     return std::getenv("PICTURES");
@@ -65,6 +71,8 @@ void resetSingletons() {
         entry->loadPath = entry->relativePath;
     APPSetting::_instance = {};
     APPConfig::_instance = {};
+    ToastBox::_lifeTime = kToastSeconds;
+    WaitIndicator::s_delay = kWaitDelay;
 }
 
 /// A device and its server: what lasts through a restart of the game.
@@ -179,7 +187,12 @@ void ScreenTest::play(const std::string& steps, Here here) {
 void ScreenTest::showNode(engine::Node* node) {
     if (!m_state->game) throw std::logic_error("start() comes before anything is made or shown");
     if (!node) throw std::logic_error("there is no node to show");
-    engine::Director::shared().getRunningScene()->addChild(node, std::max(node->getZOrder(), kShownZ));
+    auto* dialog = dynamic_cast<CloseButtonDialog*>(node);
+    if (dialog) {
+        dialog->open();
+    } else if (!node->getParent()) {
+        engine::Director::shared().getRunningScene()->addChild(node, std::max(node->getZOrder(), kShownZ));
+    }
     settle();
 }
 

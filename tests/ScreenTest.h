@@ -52,7 +52,8 @@ protected:
     /// Steps as in the terminal: "tap Barracks; shows Recruit". The first that fails ends the test.
     /// "picture NAME" saves only when PICTURES names a folder.
     void play(const std::string& steps, Here here = Here::current());
-    /// Puts a node on the running scene, above what is there, and lets the game settle.
+    /// Opens a dialog, or puts any other node on the running scene above what is there, and lets the game
+    /// settle.
     template <class Shown>
     Shown* show(Shown* node) {
         showNode(node);

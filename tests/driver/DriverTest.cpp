@@ -144,6 +144,12 @@ TEST_F(DriverTest, LetsTheServerRefuseDelayAndDrop) {
     EXPECT_THAT(board->failures, ElementsAre(-350, NetResponse::kTimeOut));
 }
 
+TEST_F(DriverTest, FindsTheWidgetsOfALayout) {
+    start();
+    play("key back; shows str_notify; tap cancel; lacks str_notify; key back; tap ok");
+    EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kLogin);
+}
+
 TEST_F(DriverTest, LetsAnHourPassAtOnceAndWaitsForTransitions) {
     start();
     const std::int64_t before = GameNet::instance().serverTime();
