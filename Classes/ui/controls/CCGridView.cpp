@@ -65,7 +65,6 @@ bool CCGridView::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
     if (m_press.finger && !m_press.finger->isDown()) m_press = {};
     if (!m_scrollEnabled || m_press.cell || !ScrollView::ccTouchBegan(touch, event)) return false;
 
-    const engine::Ref<Object> held = dynamic_cast<Object*>(m_gridDelegate);
     const Press press = m_gridDelegate && countFingers() == 1 ? pressOf(touch) : Press{};
     if (press.cell && m_gridDelegate->gridViewCellTouchBegan(this, press.cell, touch, event, press.index))
         m_press = press;
@@ -74,7 +73,6 @@ bool CCGridView::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
 }
 
 void CCGridView::ccTouchMoved(engine::Touch* touch, engine::Event* event) {
-    const engine::Ref<Object> held = dynamic_cast<Object*>(m_gridDelegate);
     if (const Press press = m_press; press.finger == touch && m_gridDelegate) {
         m_gridDelegate->gridViewCellTouchMoved(this, press.cell, touch, event, press.index);
         if (!gridViewMoveEnabled(press.cell)) return;
@@ -83,7 +81,6 @@ void CCGridView::ccTouchMoved(engine::Touch* touch, engine::Event* event) {
 }
 
 void CCGridView::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
-    const engine::Ref<Object> held = dynamic_cast<Object*>(m_gridDelegate);
     const Press press = takePress(touch);
     TableView::ccTouchEnded(touch, event);
     if (press.cell && m_gridDelegate)
@@ -91,7 +88,6 @@ void CCGridView::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
 }
 
 void CCGridView::ccTouchCancelled(engine::Touch* touch, engine::Event* event) {
-    const engine::Ref<Object> held = dynamic_cast<Object*>(m_gridDelegate);
     const Press press = takePress(touch);
     TableView::ccTouchCancelled(touch, event);
     if (press.cell && m_gridDelegate)

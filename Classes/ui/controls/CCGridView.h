@@ -2,7 +2,7 @@
 
 #include "Classes/ui/controls/CCGridViewDataSource.h"
 
-/// Told of fingers on the cells of a grid. Not owned, but held during a call.
+/// Told of fingers on the cells of a grid. Not owned, see `engine::Delegate`.
 class CCGridViewDelegate : public engine::TableViewDelegate {
 public:
     /// False: it hears no more of this finger.
@@ -65,8 +65,8 @@ private:
     /// Ends the press when it is this finger's.
     [[nodiscard]] Press takePress(const engine::Touch* touch);
 
-    CCGridViewDataSource* m_gridSource = nullptr;
-    CCGridViewDelegate* m_gridDelegate = nullptr;
+    engine::Delegate<CCGridViewDataSource> m_gridSource;
+    engine::Delegate<CCGridViewDelegate> m_gridDelegate;
     Press m_press;  // only one that the delegate has accepted
     bool m_scrollEnabled = true;
     bool m_updateSizeByContent = false;

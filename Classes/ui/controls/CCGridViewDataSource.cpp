@@ -1,6 +1,7 @@
 #include "Classes/ui/controls/CCGridViewDataSource.h"
 
 #include "Classes/ui/controls/CCGridView.h"
+#include "Classes/ui/UIHelper.h"
 
 namespace {
 
@@ -18,7 +19,6 @@ void CCGridViewCell::setContent(engine::Node* content) {
 CCGridViewCell* CCGridViewDataSource::gridViewCellAtIndex(CCGridView* /*grid*/, unsigned index,
                                                           unsigned column) {
     auto* cell = engine::make<CCGridViewCell>();
-    cell->setCascadeOpacity(true);
     cell->setContent(createCellView(index, column));
     if (engine::Node* content = cell->getContent()) updateCellViewPosition(content, index, column);
     return cell;
@@ -26,11 +26,7 @@ CCGridViewCell* CCGridViewDataSource::gridViewCellAtIndex(CCGridView* /*grid*/, 
 
 void CCGridViewDataSource::updateCellViewPosition(engine::Node* content, unsigned /*index*/,
                                                   unsigned /*column*/) {
-    // By its box, which is right for every anchor.
-    const engine::Size cell = content->getParent()->getContentSize();
-    const engine::Rect box = content->getBoundingBox();
-    content->setPosition(content->getPosition() +
-                         engine::Point{cell.width / 2 - box.midX(), cell.height / 2 - box.midY()});
+    UIHelper::setNodeToCenter(content->getParent(), content);
 }
 
 engine::Size CCGridViewDataSource::tableCellSizeForIndex(engine::TableView* table, unsigned row) {
@@ -56,7 +52,6 @@ engine::TableCell* CCGridViewDataSource::tableCellAtIndex(engine::TableView* tab
 
 engine::TableCell* CCGridViewDataSource::createRow(CCGridView* grid, unsigned row) {
     auto* cells = engine::make<engine::TableCell>();
-    cells->setCascadeOpacity(true);
     const unsigned columns = numberOfColumnsInGridView();
     const unsigned gaps = m_leftMargin ? columns : columns - 1;
     float width = 0;

@@ -106,7 +106,6 @@ void MyScrollView::updateChildrenVisiblity() {
 void MyScrollView::didScroll() {
     updateChildrenVisiblity();
     updateBars();
-    const engine::Ref<Object> held = dynamic_cast<Object*>(m_delegate);
     if (m_delegate) m_delegate->scrollViewDidScroll(this);
 }
 
@@ -184,7 +183,6 @@ void MyScrollView::setZoomScaleInDuration(float scale, float seconds) {
     } else {
         getContainer()->setScale(scale);
     }
-    const engine::Ref<Object> held = dynamic_cast<Object*>(m_delegate);
     if (m_delegate) m_delegate->scrollViewDidZoom(this);
     seconds > 0 ? setContentOffsetInDuration(offset, seconds) : setContentOffset(offset);
 }
@@ -217,7 +215,6 @@ void MyScrollView::ccTouchCancelled(engine::Touch* touch, engine::Event* event) 
 
 void MyScrollView::tap(engine::Point place) {
     if (!m_delegate) return;
-    const engine::Ref<Object> held = dynamic_cast<Object*>(m_delegate);
     const engine::Point point = getContainer()->convertToNodeSpace(place);
     for (const engine::Ref<Node>& child : getContainer()->getChildren()) {
         if (child->getBoundingBox().contains(point)) return m_delegate->scrollViewDidClick(child);

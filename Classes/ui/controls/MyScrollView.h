@@ -4,7 +4,7 @@
 
 class MyScrollView;
 
-/// Told what happens to a scroll view. Not owned, but held during a call.
+/// Told what happens to a scroll view. Not owned, see `engine::Delegate`.
 class MyScrollViewDelegate {
 public:
     virtual ~MyScrollViewDelegate() = default;
@@ -85,7 +85,7 @@ private:
     void setResting(bool resting);
     void tap(engine::Point place);
 
-    MyScrollViewDelegate* m_delegate = nullptr;
+    engine::Delegate<MyScrollViewDelegate> m_delegate;
     engine::Ref<MyScroller> m_horizontalBar;
     engine::Ref<MyScroller> m_verticalBar;
     engine::Ref<engine::Touch> m_finger;
