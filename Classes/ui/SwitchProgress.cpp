@@ -1,14 +1,18 @@
 #include "Classes/ui/SwitchProgress.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/controls/MyLabel.h"
+#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "engine/sprites/SpriteFrameCache.h"
-#include "engine/text/Label.h"
 
 #include <algorithm>
 
 SwitchProgress* SwitchProgress::create(int maxWidth) {
-    return create(maxWidth, 20, image_ss_loadingbar);
+    return create(maxWidth, image_ss_loadingbar);
+}
+
+SwitchProgress* SwitchProgress::create(int maxWidth, const ImageData& bar) {
+    return create(maxWidth, 20, bar);
 }
 
 SwitchProgress* SwitchProgress::create(int maxWidth, int tipFontSize, const ImageData& bar) {
@@ -16,23 +20,20 @@ SwitchProgress* SwitchProgress::create(int maxWidth, int tipFontSize, const Imag
 }
 
 bool SwitchProgress::init(int maxWidth, int tipFontSize, const ImageData& bar) {
-    // The picture may be gone by now: then only the tip shows.
     const engine::Point middle(static_cast<float>(bar.w / 2), static_cast<float>(bar.h / 2));
-    NineSlice::init(engine::SpriteFrameCache::shared().get(bar.name), {middle, {1, 1}});
+    NineSlice::init(UIHelper::getFrame(bar), {middle, {1, 1}});
     m_maxWidth = static_cast<float>(maxWidth);
-    m_tip = engine::make<engine::Label>("", "Arial", static_cast<float>(tipFontSize));
-    m_tip->setAnchorPoint({0, 0});
+    m_tip = MyLabel::create("", static_cast<float>(tipFontSize));
     addChild(m_tip);
     return true;
 }
 
 void SwitchProgress::setValue(float fraction) {
-    const float width = std::max(fraction * m_maxWidth, getImageSize().width);
+    const float width = std::max(getImageSize().width, std::min(fraction, 1.0f) * m_maxWidth);
     setContentSize({width, getContentSize().height});
 }
 
-void SwitchProgress::setTip(const std::string& key) {
-    m_tip->setString(LOC_STR(key));
-    m_tip->setPosition({(m_maxWidth - m_tip->getContentSize().width) / 2,
-                        (getContentSize().height - m_tip->getContentSize().height) / 2});
+void SwitchProgress::setTip(const std::string& text) {
+    m_tip->setString(text.starts_with("str_") ? LOC_STR(text) : text);
+    m_tip->setPosition({m_maxWidth / 2, getContentSize().height / 2});
 }

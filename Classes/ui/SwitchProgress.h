@@ -5,24 +5,23 @@
 #include <string>
 
 class ImageData;
+class MyLabel;
 
-namespace engine {
-class Label;
-}
-
-/// A loading bar that grows to its maximum width, with a text in its middle.
+/// A loading bar that grows to its maximum width, with a text in the middle of that.
 class SwitchProgress : public engine::NineSlice {
 public:
     [[nodiscard]] static SwitchProgress* create(int maxWidth);
+    [[nodiscard]] static SwitchProgress* create(int maxWidth, const ImageData& bar);
     [[nodiscard]] static SwitchProgress* create(int maxWidth, int tipFontSize, const ImageData& bar);
     bool init(int maxWidth, int tipFontSize, const ImageData& bar);
 
     /// From 0 to 1. Never narrower than the bar's picture.
     void setValue(float fraction);
-    /// By the key of the text.
-    void setTip(const std::string& key);
+    /// A text, or the key of one.
+    void setTip(const std::string& text);
+    [[nodiscard]] int getMax() const { return static_cast<int>(m_maxWidth); }
 
 private:
     float m_maxWidth = 0;
-    engine::Label* m_tip = nullptr;
+    MyLabel* m_tip = nullptr;
 };
