@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/FontNumType.h"
 #include "Classes/ui/controls/MyNumber.h"
+#include "Classes/ui/UIHelper.h"
 #include "engine/sprites/NineSlice.h"
 
 #include <algorithm>
@@ -20,8 +21,8 @@ Subscript* Subscript::create(bool withNumber) {
 
 bool Subscript::init(bool withNumber) {
     setCascadeOpacity(true);
-    m_background = withNumber ? engine::NineSlice::fromFrame(image_subscript_bg.name, {20, 20, 1, 1})
-                              : engine::NineSlice::fromFrame(image_subscript_bg2.name, {16, 16, 1, 1});
+    m_background = withNumber ? UIHelper::createNineSlice(image_subscript_bg, {20, 20, 1, 1})
+                              : UIHelper::createNineSlice(image_subscript_bg2, {16, 16, 1, 1});
     addChild(m_background);
     if (withNumber) {
         m_number = MyNumber::create(0, kFontSize, &FontNumType::blue0);

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/sprites/Sprite.h"
+
+/// A picture file that is drawn from its left edge to the width of the screen, however wide it is itself.
+class BackgroundSprite : public engine::Sprite {
+public:
+    /// Shows nothing until it gets a picture.
+    [[nodiscard]] static BackgroundSprite* create() { return engine::make<BackgroundSprite>(); }
+
+    void draw(engine::Renderer& renderer) override;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/stage/Node.h"
+
+class ImageData;
+
+/// Tells of a gain: an icon and "X 5" that rise and fade for three seconds. Its position is its lower-left
+/// corner.
+class TipsRising : public engine::Node {
+public:
+    /// `type` is the item's id, for the badge of a piece; without a picture there is only the count. The third
+    /// value means nothing.
+    [[nodiscard]] static TipsRising* create(int type, const ImageData* image, float, int count,
+                                            bool removeWhenDone = true);
+    bool init(int type, const ImageData* image, int count, bool removeWhenDone);
+
+private:
+    void endCallback(float seconds);
+
+    bool m_removeWhenDone = false;
+};
