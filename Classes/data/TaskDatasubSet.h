@@ -17,6 +17,8 @@ public:
     [[nodiscard]] bool getIsDone() const { return m_isDone; }
     /// How much there is of one of the task's targets. Tasks without targets count under 0.
     [[nodiscard]] int getCurCount(int target) const;
+    /// How many different things are counted: the friends made, for a task that asks for friends.
+    [[nodiscard]] int getCurSize() const { return static_cast<int>(m_counts.size()); }
 
 private:
     int m_id;

@@ -16,8 +16,8 @@ constexpr float kTrace = 1e-5f;    // of the maximum: what rounding leaves of a 
 
 FadeProgress* FadeProgress::addToParent(engine::Node* parent, const ImageData& front, const ImageData& back,
                                         float max, bool labelValueVisible, bool clipAndFlip) {
-    auto* bar =
-        engine::make<FadeProgress>(parent->getContentSize(), front, &back, max, labelValueVisible, clipAndFlip);
+    auto* bar = engine::make<FadeProgress>(parent->getContentSize(), front, &back, max, labelValueVisible,
+                                           clipAndFlip);
     bar->setLabelMarginVisible(false);
     parent->addChild(bar);
     return bar;

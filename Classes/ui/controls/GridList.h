@@ -9,7 +9,7 @@ struct ListShape {
     float pitch = 1;               ///< from one row to the next, in cells: 1.1 leaves a gap of a tenth
     unsigned columns = 1;
     bool horizontal = false;  ///< side by side, in one line
-    bool reused = false;      ///< cells that leave the view are filled anew: their `setData` must set everything
+    bool reused = false;  ///< cells that leave the view are filled anew: their `setData` must set everything
 };
 
 /// What all `ListOf` have in common: a grid that is its own data source and delegate, tells taps from drags,
@@ -45,7 +45,9 @@ protected:
     virtual void cellTapped(unsigned index) = 0;
 
 private:
-    [[nodiscard]] bool has(int index) const { return index >= 0 && static_cast<unsigned>(index) < getCount(); }
+    [[nodiscard]] bool has(int index) const {
+        return index >= 0 && static_cast<unsigned>(index) < getCount();
+    }
     void mark(int index, bool selected);
 
     engine::Size m_rowSize;

@@ -69,7 +69,8 @@ protected:
         if constexpr (requires { view.setData(item); }) {
             view.setData(item);
         } else {
-            engine::Log::assertion("the view has no setData for the list's items", __FILE__, __func__, __LINE__);
+            engine::Log::assertion("the view has no setData for the list's items", __FILE__, __func__,
+                                   __LINE__);
         }
     }
 

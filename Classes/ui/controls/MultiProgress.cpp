@@ -25,8 +25,8 @@ int wholePart(float value) {
 
 MultiProgress* MultiProgress::addToParent(engine::Node* parent, const ImageData& front, const ImageData& back,
                                           float max, bool labelValueVisible, bool clipAndFlip) {
-    auto* bar =
-        engine::make<MultiProgress>(parent->getContentSize(), front, &back, max, labelValueVisible, clipAndFlip);
+    auto* bar = engine::make<MultiProgress>(parent->getContentSize(), front, &back, max, labelValueVisible,
+                                            clipAndFlip);
     parent->addChild(bar);
     return bar;
 }
@@ -56,7 +56,8 @@ MultiProgress::Strip MultiProgress::addStrip(const ImageData& image, int z) {
     const Strip strip{ResourceDataHelper::createSpirte(image),
                       MyNumber::create(0, kFontSize, &FontNumType::blue0)};
     // Cutting beyond the picture's end would show its neighbours in the atlas.
-    strip.sprite->setScaleX(std::max(1.0f, getContentSize().width / static_cast<float>(std::max(image.w, 1))));
+    strip.sprite->setScaleX(
+        std::max(1.0f, getContentSize().width / static_cast<float>(std::max(image.w, 1))));
     strip.sprite->setAnchorPoint({0, 0.5f});
     addChild(strip.sprite, z);
     strip.label->setAnchorPoint({0, 0.5f});

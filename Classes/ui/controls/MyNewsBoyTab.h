@@ -14,7 +14,8 @@ public:
     [[nodiscard]] static MyNewsBoyTab* create(engine::Size size, bool = false);
 
     /// Its button stands after the others, moved by the offset's x.
-    void addTab(const std::string& text, const Handler& opened, engine::Node* page, engine::Point offset = {});
+    void addTab(const std::string& text, const Handler& opened, engine::Node* page,
+                engine::Point offset = {});
 
 private:
     void closePage(engine::Node& page) override { page.removeFromParent(false); }

@@ -15,7 +15,8 @@ public:
     /// Its button stands below the others, moved by the offset.
     void addTab(const ImageData& icon, const Handler& opened, engine::Node* page, engine::Point offset = {});
     /// A bare text, without a back.
-    void addTab(const std::string& text, const Handler& opened, engine::Node* page, engine::Point offset = {});
+    void addTab(const std::string& text, const Handler& opened, engine::Node* page,
+                engine::Point offset = {});
 
 private:
     void addBelow(TabButton* button, const Handler& opened, engine::Node* page, engine::Point offset);

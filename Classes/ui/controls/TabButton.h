@@ -8,7 +8,8 @@ class ImageData;
 /// lower-left corner.
 class TabButton : public engine::Node {
 public:
-    /// It is as large as the backs, even where they are not `shown`. The face is centred, `shift` to the right.
+    /// It is as large as the backs, even where they are not `shown`. The face is centred, `shift` to the
+    /// right.
     bool init(const ImageData& closedBack, const ImageData& openBack, bool shown, engine::Node* face,
               float shift);
 

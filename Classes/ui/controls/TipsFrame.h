@@ -6,7 +6,8 @@
 
 class MyLabel;
 
-/// What a figure says: a frame that fits its text, hidden until `show`. Its position is its lower-left corner.
+/// What a figure says: a frame that fits its text, hidden until `show`. Its position is its lower-left
+/// corner.
 class TipsFrame : public engine::Node {
 public:
     /// `fromRight`: the speaker stands on the right.

@@ -8,8 +8,8 @@ class ImageData;
 /// corner.
 class TipsRising : public engine::Node {
 public:
-    /// `type` is the item's id, for the badge of a piece; without a picture there is only the count. The third
-    /// value means nothing.
+    /// `type` is the item's id, for the badge of a piece; without a picture there is only the count. The
+    /// third value means nothing.
     [[nodiscard]] static TipsRising* create(int type, const ImageData* image, float, int count,
                                             bool removeWhenDone = true);
     bool init(int type, const ImageData* image, int count, bool removeWhenDone);

@@ -1,5 +1,4 @@
 #include "Classes/ui/controls/ListOf.h"
-
 #include "tests/Classes/ui/PanelTest.h"
 
 #include <numeric>

@@ -31,7 +31,7 @@ TEST_F(ProgressTest, ABarShowsItsShareAndNeverLeavesItsPlace) {
     const struct {
         float max, cur, margin;
         std::vector<float> ends;
-    } cases[] = {{100, 25, 0, {50}},  {100, 50, 20, {60, 100}}, {50, 50, 20, {120, 200}},
+    } cases[] = {{100, 25, 0, {50}},   {100, 50, 20, {60, 100}}, {50, 50, 20, {120, 200}},
                  {100, 250, 0, {200}}, {100, -5, 0, {0}},        {0, 0, 0, {0}}};
     MultiProgress* bar = MultiProgress::addToParent(showBox({200, 20}), front, back, 100);
     for (const auto& each : cases) {

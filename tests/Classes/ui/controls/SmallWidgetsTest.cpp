@@ -22,7 +22,9 @@ TEST_F(SmallWidgetsTest, AScrollLabelBeginsAtTheTopAndShrinksOnlyWhenAsked) {
     for (const bool fits : {false, true}) {
         auto* box = show(CCScrollLabel::create("one", 20, {200, 100}, engine::TextAlign::Left, fits));
         MyLabel* label = seen<MyLabel>(box).front();
-        const auto top = [label] { return label->convertToWorldSpace({0, label->getContentSize().height}).y; };
+        const auto top = [label] {
+            return label->convertToWorldSpace({0, label->getContentSize().height}).y;
+        };
         EXPECT_EQ(box->getSize().height, fits ? label->getRealSize().height : 100);
         EXPECT_EQ(top(), box->getSize().height);
 
@@ -113,8 +115,8 @@ TEST_F(SmallWidgetsTest, NothingBehindAModalMenuCanBeTouched) {
     };
     const engine::Ref<Counter> counter = engine::make<Counter>();
     const auto addItem = [&](engine::Menu* menu, float x) {
-        auto* item = engine::make<engine::MenuItem>(engine::Size{50, 50},
-                                                    engine::MenuItem::Chosen{counter.get(), &Counter::chosen});
+        auto* item = engine::make<engine::MenuItem>(
+            engine::Size{50, 50}, engine::MenuItem::Chosen{counter.get(), &Counter::chosen});
         item->setPosition({x, 100});
         menu->setAnchorPoint({});
         show(menu)->addChild(item);

@@ -15,7 +15,8 @@ protected:
         Bar* bar = show(Bar::create({600, 400}, false));
         bar->setDelegate(this);
         for (std::size_t i = 0; i < pages.size(); ++i)
-            bar->addTab(face, [this, i] { heard.push_back("tab " + std::to_string(i)); }, pages[i]);
+            bar->addTab(
+                face, [this, i] { heard.push_back("tab " + std::to_string(i)); }, pages[i]);
         return bar;
     }
     void tapTab(const TabBar* bar, std::size_t index) {
@@ -25,7 +26,8 @@ protected:
     bool tabTouchedEnabled() override { return allows; }
     void onTabClick() override { heard.emplace_back("click"); }
 
-    std::array<engine::Ref<engine::Node>, 2> pages{engine::make<engine::Node>(), engine::make<engine::Node>()};
+    std::array<engine::Ref<engine::Node>, 2> pages{engine::make<engine::Node>(),
+                                                   engine::make<engine::Node>()};
     Texts heard;
     bool allows = true;
 };

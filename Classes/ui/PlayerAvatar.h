@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/stage/Node.h"
+
+class GlobalType;
+
+/// The head of a player's hero in the big frame. Its anchor is its middle.
+class PlayerAvatar : public engine::Node {
+public:
+    [[nodiscard]] static PlayerAvatar* create() { return engine::make<PlayerAvatar>(); }
+    bool init();
+
+    /// The frame stays empty when there is no such head.
+    void setPlayerType(const GlobalType* heroType, int face, bool isAdmin = false);
+
+private:
+    engine::Node* m_head = nullptr;
+};
