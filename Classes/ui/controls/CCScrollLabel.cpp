@@ -1,7 +1,6 @@
 #include "Classes/ui/controls/CCScrollLabel.h"
 
 #include "Classes/ui/controls/MyLabel.h"
-#include "Classes/ui/UIHelper.h"
 
 #include <algorithm>
 
@@ -17,6 +16,10 @@ bool CCScrollLabel::init(const std::string& text, float fontSize, engine::Size s
     m_fullSize = size;
     m_fitHeight = fitHeight;
     m_label = MyLabel::create(text, fontSize, false, size.width, alignment);
+    // The label is only as wide as its longest line, so it hangs on the side that it is aligned to.
+    const float side = engine::alignedLeft(alignment, 1, 0);
+    m_label->setAnchorPoint({side, 0});
+    m_label->setPositionX(side * size.width);
     getContainer()->addChild(m_label);
     adjustLayout();
     return true;
@@ -35,6 +38,5 @@ void CCScrollLabel::adjustLayout() {
     const float height = m_label->getRealSize().height;
     setViewSize({m_fullSize.width, m_fitHeight ? std::min(height, m_fullSize.height) : m_fullSize.height});
     getContainer()->setContentSize({m_fullSize.width, height});
-    UIHelper::setNodeToCenter(getContainer(), m_label);
     setContentOffset({0, minContainerOffset().y});
 }
