@@ -71,6 +71,14 @@ bool ConfirmBox::present(const Question& question) {
     return true;
 }
 
+void ConfirmBox::presentAgain() {
+    engine::Scene* scene = UIHelper::getScene();
+    if (!scene || getParent()) return;
+    m_button.reset();
+    setVisible(true);
+    scene->addChild(this, kAboveDialogs);
+}
+
 bool ConfirmBox::hasSlider() const {
     return m_slider->isVisible();
 }

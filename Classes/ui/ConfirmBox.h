@@ -33,6 +33,8 @@ protected:
 
     /// False when there is no scene to show it in.
     bool present(const Question& question);
+    /// The same question once more, after it has been answered.
+    void presentAgain();
     [[nodiscard]] bool isPresented() const { return getParent() && isVisible(); }
     /// In place of the one that is shown.
     void setContent(engine::Node* content);

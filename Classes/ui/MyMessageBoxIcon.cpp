@@ -2,8 +2,10 @@
 
 #include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
+#include "Classes/ui/CallObj.h"
 #include "Classes/ui/controls/MySliderRich.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/MyProtocal.h"
 
 #include <algorithm>
 #include <limits>
@@ -45,8 +47,18 @@ void MyMessageBoxIcon::show(Question question, const MessageData& data) {
     if (isShown()) return;
     g_box = engine::make<MyMessageBoxIcon>();
     g_box->m_data = data;
+    g_box->m_success = SharedMapManager::sharedManager().getValue(MyProtocal::kSuccess, CallObj());
+    g_box->m_cancel = SharedMapManager::sharedManager().getValue(MyProtocal::kCancel, CallObj());
     if (!question.content) question.content = g_box->createPrice(1);
     g_box->present(question);
+}
+
+void MyMessageBoxIcon::showAgain() {
+    if (isShown()) return;
+    g_box = this;
+    SharedMapManager::sharedManager().putValue(MyProtocal::kSuccess, m_success);
+    SharedMapManager::sharedManager().putValue(MyProtocal::kCancel, m_cancel);
+    presentAgain();
 }
 
 engine::Node* MyMessageBoxIcon::createContent(const std::string& text) {

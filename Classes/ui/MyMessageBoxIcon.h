@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/ui/ConfirmBox.h"
+#include "Classes/utils/Any.h"
 
 /// The price that a `MyMessageBoxIcon` asks about.
 struct MessageData {
@@ -33,6 +34,10 @@ public:
     static void showConfirm(const std::string& title, const MessageData& data, engine::Node* content,
                             const BoxAnswer& answer = {});
 
+    /// Brings back a box that has been answered and held since, with all that its answer sets off. Does
+    /// nothing while one is shown.
+    void showAgain();
+
     /// Rich text as the box shows it.
     [[nodiscard]] static engine::Node* createContent(const std::string& text);
 
@@ -43,4 +48,7 @@ private:
     void onSliderValueChanged(int count) override;
 
     MessageData m_data;
+    /// The calls of the purchase, which the answer takes from the value board.
+    Any m_success;
+    Any m_cancel;
 };
