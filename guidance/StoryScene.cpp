@@ -1,11 +1,15 @@
 #include "guidance/StoryScene.h"
 
-#include "assets/catalogue.h"
-#include "Classes/ui/UIHelper.h"
+#include "Classes/utils/SoundManager.h"
+#include "guidance/StoryLayer.h"
 
 StoryScene::StoryScene() : MyScene(SceneManager::kStory) {}
 
 void StoryScene::onEnter() {
     MyScene::onEnter();
-    addChild(UIHelper::createBackground(image_story1_1));
+    SoundManager::sharedManager()->playMusic(SoundManager::kUnderPalace);
+}
+
+void StoryScene::onEnterTransitionDidFinish() {
+    addChild(StoryLayer::create());
 }

@@ -2,9 +2,10 @@
 
 #include "Classes/utils/MyScene.h"
 
-/// The story that new players are told.
+/// The story that new players are told before their first fight.
 class StoryScene : public MyScene {
 public:
     StoryScene();
     void onEnter() override;
+    void onEnterTransitionDidFinish() override;
 };

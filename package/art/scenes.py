@@ -240,18 +240,8 @@ def strip(c, name):
             )
 
 
-STORY = [
-    "A quiet camp",
-    "Smoke on the horizon",
-    "The witch",
-    "She takes the castle",
-    "The call to arms",
-    "Three heroes",
-    "To battle!",
-]
-
-
 def story(c, index):
+    """The game writes the caption on the band at the foot."""
     skin = ("common", "forest", "basement", "worldboss", "snowfield", "common", "worldboss")[index % 7]
     battlefield(c, skin)
     r = c.h * 0.2
@@ -260,7 +250,6 @@ def story(c, index):
     ]
     who(c, c.w * 0.5, c.h * 0.55, r)
     c.box(0, c.h * 0.86, c.w, c.h, (30, 24, 30, 200), 0)
-    c.text(STORY[index % 7], c.w / 2, c.h * 0.93, c.w * 0.9, c.h * 0.11, signs.WHITE)
     c.box(0, 0, c.w, c.h, (0, 0, 0, 0), 3, 6)
 
 
