@@ -5,6 +5,7 @@
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyScene.h"
 #include "driver/DrivenClock.h"
+#include "driver/FollowGuide.h"
 #include "driver/View.h"
 #include "engine/base/MainQueue.h"
 #include "engine/draw/GlRenderer.h"
@@ -136,6 +137,9 @@ std::string Driver::perform(const Step& step) {
             break;
         case Kind::Key:
             press(step.subject);
+            break;
+        case Kind::Follow:
+            step.subject.empty() ? followGuide(*this) : followTutorial(*this, step.subject);
             break;
         case Kind::Wait:
             wait(step.amount);

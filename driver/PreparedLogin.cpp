@@ -3,6 +3,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/PlayerStart.h"
 #include "driver/Driver.h"
+#include "guidance/TutorialManager.h"
 #include "net/GameNet.h"
 #include "server/LocalServer.h"
 #include "server/PreparedPlayers.h"
@@ -53,6 +54,7 @@ void logIn(Driver& driver, const std::string& account) {
     PlayerStart::loadFiles(net.getUid());
     data.requestSync();
     awaitLastRequest(driver, "fetching the player's data");
+    TutorialManager::SharedManager().resetData();
 
     driver.play(Step::parse("scene camp,replace").front());
 }

@@ -23,6 +23,7 @@ constexpr Form kForms[] = {
     {"zoom", Kind::Zoom, "zoom FACTOR", "spreads two fingers around the middle of the screen; 0.2 to 5"},
     {"type", Kind::Type, "type TEXT", "into the open edit box"},
     {"key", Kind::Key, "key back|return|backspace", "presses it"},
+    {"follow", Kind::Follow, "follow [CHECKPOINT]", "does what the tutorial shows: once, or up to there"},
     {"wait", Kind::Wait, "wait SECONDS", "of the game and the server; an hour passes at once"},
     {"shows", Kind::Shows, "shows X", "fails unless X is there, or comes within two seconds"},
     {"lacks", Kind::Lacks, "lacks X", "fails if X is there"},
@@ -75,7 +76,7 @@ bool readAmount(Step& step, double least, double most) {
 
 /// False when the subject does not suit the kind.
 bool readSubject(Step& step) {
-    if (step.subject.empty()) return step.kind == Kind::List;
+    if (step.subject.empty()) return step.kind == Kind::List || step.kind == Kind::Follow;
     switch (step.kind) {
         case Kind::Drag: {
             const std::size_t to = step.subject.rfind(" to ");

@@ -14,7 +14,7 @@ public:
 
 /// One thing that a player does or looks for; `help` lists them.
 struct Step {
-    enum class Kind { Tap, Hold, Drag, Zoom, Type, Key, Wait, Shows, Lacks, List, Picture, Scene };
+    enum class Kind { Tap, Hold, Drag, Zoom, Type, Key, Follow, Wait, Shows, Lacks, List, Picture, Scene };
 
     Kind kind = Kind::List;
     /// As it was written.

@@ -27,6 +27,8 @@
 #include "engine/testing/RecordingPlatform.h"
 #include "engine/testing/TestStage.h"
 #include "engine/text/TextSource.h"
+#include "guidance/TaskGuideManager.h"
+#include "guidance/TutorialManager.h"
 #include "net/GameNet.h"
 #include "net/VerCheckData.h"
 #include "server/LocalServer.h"
@@ -61,6 +63,8 @@ std::string picturePath(const std::string& name) {
 void resetSingletons() {
     GameNet::instance().hooks().requestSent = NetHooks().requestSent;
     GameNet::instance().setFixedServer({});
+    TaskGuideManager::SharedManager().stopGuidance();
+    TutorialManager::SharedManager().stop();
     DataManager::SharedManager().reset();
     LoginData::instance().getCurrent() = {};
     VerCheckData::instance() = {};
