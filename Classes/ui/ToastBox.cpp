@@ -104,7 +104,7 @@ bool ToastBox::init(engine::Node* content) {
 bool ToastBox::init(const std::string& text, const std::vector<Reward>& rewards) {
     MyLabel* label = createText(text);
     const engine::Size title = label->getContentSize();
-    addBack({title.width, title.height + kRewardLine * static_cast<float>(rewards.size() + 1)});
+    addBack({kTextWidth, title.height + kRewardLine * static_cast<float>(rewards.size() + 1)});
     const engine::Size size = getContentSize();
     label->setPosition({size.width / 2, size.height - title.height / 2 - 10});
     addChild(label, 1);

@@ -205,7 +205,7 @@ def ribbon(tone):
     """Behind a title, which stands in the picture's middle."""
 
     def draw(c, name):
-        top, bottom, end = c.h * 0.2, c.h * 0.8, min(c.h * 0.42, c.w * 0.1)
+        top, bottom, end = c.h * 0.2, c.h * 0.8, min(c.h * 0.42, c.w * 0.065)
         drop = c.h * 0.12
         for x, inward in (1, 1), (c.w - 1, -1):
             tail = (0, top), (end * 1.4, top), (end * 1.4, bottom), (0, bottom), (end * 0.5, c.h / 2)
