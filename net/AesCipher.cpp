@@ -48,6 +48,6 @@ bool AesDecoder::filter(std::string& data) {
     const std::size_t last = static_cast<unsigned char>(data.back());
     const std::size_t count = last == 0 ? kBlock : last;
     const bool fits = count <= data.size();
-    data.resize(fits ? data.size() - count : 0);
+    data.erase(fits ? data.size() - count : 0);
     return fits;
 }
