@@ -30,7 +30,7 @@ void HeroAvatarUI::setHeroType(GlobalType* heroType, int face, bool looksLeft) {
     if (!m_skeleton) return;
 
     m_skeleton->setScale(m_skeletonScale);
-    if (m_window) m_window->addChild(m_skeleton);
+    showSkeleton();
     updateAvatarIndex(face);
     for (std::size_t i = 0; i < m_players.size(); ++i)
         m_players[i] = m_skeleton->createAnimationPlayer(kAnimations[i], false);
@@ -51,12 +51,17 @@ void HeroAvatarUI::setLayout(engine::Node* widget, const ImageData& mask) {
     m_window = engine::make<engine::ClippingNode>(ResourceDataHelper::createSpirte(mask), kMaskThreshold);
     m_window->setCascadeOpacity(true);
     m_window->addChild(ResourceDataHelper::createSpirte(image_ui_hero_head_floorboard));
-    if (m_skeleton) {
-        m_skeleton->removeFromParent(false);
-        m_window->addChild(m_skeleton);
-    }
+    m_floor = -static_cast<float>(mask.h) / 2;
+    showSkeleton();
     m_window->setPosition({widget->getContentSize().width / 2, widget->getContentSize().height / 2});
     widget->addChild(m_window);
+}
+
+void HeroAvatarUI::showSkeleton() {
+    if (!m_skeleton || !m_window) return;
+    m_skeleton->removeFromParent(false);
+    m_skeleton->setPositionY(m_floor);
+    m_window->addChild(m_skeleton);
 }
 
 void HeroAvatarUI::setSkeletonScale(float scale) {

@@ -47,8 +47,11 @@ protected:
     AnimationPlayer* m_current = nullptr;  ///< null when none runs
 
 private:
+    void showSkeleton();
+
     std::array<AnimationPlayer*, 3> m_players{};
     engine::Ref<engine::Node> m_window;
     GlobalType* m_heroType = nullptr;
     float m_skeletonScale = 1;
+    float m_floor = 0;  // the window's lower edge, on which the bust stands
 };

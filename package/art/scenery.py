@@ -141,10 +141,10 @@ def building(width, height, pieces, *names, motion=still(1.5)):
 # ---- Talking heads: closed eyes and an open mouth lie over the head, seen only for a moment
 
 
-def bust(body, head, eyes, mouth=None, back=None, scale=1.0, looks=(), y=26):
+def bust(body, head, eyes, mouth=None, back=None, scale=1.0, looks=()):
     """`looks` are the pictures of "skin_..." bones, which a hero's other faces lay over the first one."""
-    pieces = [piece("back", back, 0, y + 44, depth=0, psize=2)] if back else []
-    pieces += [piece("body", body, 0, y, depth=1, psize=1.9 * scale)]
+    pieces = [piece("back", back, 0, 70, depth=0, psize=2)] if back else []
+    pieces += [piece("body", body, 0, 26, depth=1, psize=1.9 * scale)]
     pieces += [piece("head", head, 0, 52 * scale, depth=3, parent="body", psize=1.6 * scale)]
     pieces += [
         piece(
@@ -199,8 +199,7 @@ def hero_bust(prefix, body, head, eyes, mouth=None, back=None):
 
         bodies, heads = looks(body), looks(head)
         first = [part and f"{prefix}_1_naked_{part}" for part in (eyes, mouth, back)]
-        # A portrait has the position in the middle of its frame, so the face lies there.
-        return bust(bodies[0], heads[0], *first, looks=[("body", bodies, 2), ("head", heads, 4)], y=-42)
+        return bust(bodies[0], heads[0], *first, looks=[("body", bodies, 2), ("head", heads, 4)])
 
     return make
 
