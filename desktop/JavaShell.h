@@ -2,6 +2,6 @@
 
 #include <string>
 
-/// Gives the game the methods of its Java shell that make sense on a desktop. Call it in the launch.
-/// An empty language is that of the terminal.
+/// Stands in for the Java shell of the game's own channel. Call it in the launch. An empty language is that
+/// of the terminal. Purchases say that they are tests, and cost nothing.
 void provideJavaShell(const std::string& language);

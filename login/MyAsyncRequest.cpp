@@ -1,26 +1,67 @@
 #include "login/MyAsyncRequest.h"
 
+#include "Classes/data/DataManager.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/JsonBuilder.h"
 #include "engine/platform/Platform.h"
 #include "engine/stage/Director.h"
+#include "login/AppChannel.h"
 #include "net/GameNet.h"
+
+#include <utility>
 
 namespace {
 
+constexpr int kUserData = 303;
+constexpr int kPayState = 305;
+constexpr int kLowMemory = 339;
 constexpr int kShared = 350;
+constexpr int kPaid = 999;
+
 constexpr int kMostRetries = 4;
 constexpr float kRetrySeconds = 1;
 
+engine::Scheduler& scheduler() {
+    return engine::Director::shared().getScheduler();
+}
+
+GameNet::Callback intoPlayerData() {
+    return {&DataManager::SharedManager(),
+            static_cast<void (DataManager::*)(NetResponse*)>(&DataManager::syncData)};
+}
+
+bool isFaultOfTheLine(int result) {
+    return result <= NetResponse::kNoConnection && result >= NetResponse::kConnectionLost;
+}
+
 }  // namespace
 
-MyAsyncRequest& MyAsyncRequest::sharedInstance() {
+MyAsyncRequest& MyAsyncRequest::getInstance() {
     static MyAsyncRequest only;
     return only;
 }
 
+// --- The player's data ---
+
+void MyAsyncRequest::getAllData() {
+    getAllData(intoPlayerData());
+}
+
+NetRequest MyAsyncRequest::getAllData(const GameNet::Callback& callback) {
+    return GameNet::instance().send(kUserData, JsonBuilder().set("keys", "all").build(), callback, false);
+}
+
+void MyAsyncRequest::getSpecifiedData(const std::vector<std::string>& keys) {
+    GameNet::instance().request(kUserData,
+                                JsonBuilder().setObject("keys", JsonUtil::CreateArray(keys)).build(),
+                                intoPlayerData(), false);
+}
+
+// --- Sharing and memory ---
+
 void MyAsyncRequest::sendInviteCode() {
-    m_retries = 0;
-    engine::Director::shared().getScheduler().unschedule(this, &MyAsyncRequest::sendInviteCodeSel);
+    m_shareRetries = 0;
+    scheduler().unschedule(this, &MyAsyncRequest::sendInviteCodeSel);
     sendInviteCodeSel(0);
 }
 
@@ -32,8 +73,53 @@ void MyAsyncRequest::sendInviteCodeSel(float) {
 void MyAsyncRequest::sendInviteCodeNetCallback(NetResponse* reply) {
     if (reply->result == 0) {
         engine::Platform::get().showMessageBox(LOC_STR("str_share_success"), LOC_STR("str_notify"));
-    } else if (++m_retries <= kMostRetries) {
-        engine::Director::shared().getScheduler().schedule(this, &MyAsyncRequest::sendInviteCodeSel,
-                                                           kRetrySeconds, 1);
+    } else if (++m_shareRetries <= kMostRetries) {
+        scheduler().schedule(this, &MyAsyncRequest::sendInviteCodeSel, kRetrySeconds, 1);
+    }
+}
+
+void MyAsyncRequest::warnMemory() {
+    if (DataManager::SharedManager().getIsLogined())
+        GameNet::instance().request(kLowMemory, Json::objectValue, nullptr, false);
+}
+
+// --- Payment ---
+
+void MyAsyncRequest::sendPayState(int state, const std::string& msg) {
+    GameNet::instance().request(
+        kPayState, JsonBuilder().set("key", "payinit").set("state", state).set("msg", msg).build(), nullptr,
+        false);
+}
+
+void MyAsyncRequest::createAndroidPay(const std::string& data, const std::string& sign) {
+    sendReceipt({data, sign});
+}
+
+void MyAsyncRequest::sendReceipt(Receipt receipt) {
+    GameNet& net = GameNet::instance();
+    net.send(kPaid, JsonBuilder().set("data", receipt.data).set("sign", receipt.sign).build(),
+             {this, &MyAsyncRequest::createAndroidPayNetCallback}, false)
+        .onFailure({this, &MyAsyncRequest::onReceiptFailed});
+    m_sentReceipts[net.getLastSequence()] = std::move(receipt);
+}
+
+void MyAsyncRequest::createAndroidPayNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    m_sentReceipts.erase(reply->sequence);
+    AppChannel::sharedAppChannel()->onAndroidPaySuccess(
+        JsonUtil::GetWithDefault<std::string>(reply->json, "orderId", ""));
+}
+
+void MyAsyncRequest::onReceiptFailed(NetResponse* reply) {
+    auto sent = m_sentReceipts.extract(reply->sequence);
+    if (!sent || !isFaultOfTheLine(reply->result) || ++sent.mapped().retries > kMostRetries) return;
+    m_unsentReceipts.push_back(std::move(sent.mapped()));
+    scheduler().schedule(this, &MyAsyncRequest::resendReceipts, kRetrySeconds, 1);
+}
+
+void MyAsyncRequest::resendReceipts(float) {
+    for (Receipt& receipt : std::exchange(m_unsentReceipts, {})) {
+        // After a logout it is left to the store, which reports an order until it has been confirmed.
+        if (DataManager::SharedManager().getIsLogined()) sendReceipt(std::move(receipt));
     }
 }

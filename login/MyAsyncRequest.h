@@ -1,21 +1,51 @@
 #pragma once
 
-#include "engine/base/Object.h"
+#include "engine/base/Callback.h"
+#include "net/NetRequest.h"
 
-struct NetResponse;
+#include <map>
+#include <string>
+#include <vector>
 
-/// Requests that no screen owns, and that nobody waits for.
+/// Requests that no screen owns, and that nobody waits for. Main thread only.
 class MyAsyncRequest : public engine::Object {
 public:
-    [[nodiscard]] static MyAsyncRequest& sharedInstance();
+    [[nodiscard]] static MyAsyncRequest& getInstance();
 
-    /// Tells the server that the player has shared his invitation code; tries a few times.
+    // --- The player's data; without a callback they go to `DataManager` ---
+    void syncData() { getAllData(); }
+    void getAllData();
+    NetRequest getAllData(const engine::Callback<void(NetResponse*)>& callback);
+    /// Only these sections: "hero", "army", ...
+    void getSpecifiedData(const std::vector<std::string>& keys);
+
+    // --- News of the platform ---
+    /// The player has shared his invitation code; tries a few times.
     void sendInviteCode();
+    void warnMemory();
+    /// How far a payment has come, in the channel's own numbers and words.
+    void sendPayState(int state, const std::string& msg);
+    /// Has the server check a store's receipt and hand out what was bought; only then the store is told.
+    /// Tries a few times when the line fails.
+    void createAndroidPay(const std::string& data, const std::string& sign);
 
 private:
+    struct Receipt {
+        std::string data;
+        std::string sign;
+        int retries = 0;
+    };
+
     MyAsyncRequest() = default;
     void sendInviteCodeSel(float);
     void sendInviteCodeNetCallback(NetResponse* reply);
+    void sendReceipt(Receipt receipt);
+    void createAndroidPayNetCallback(NetResponse* reply);
+    void onReceiptFailed(NetResponse* reply);
+    void resendReceipts(float);
 
-    int m_retries = 0;
+    int m_shareRetries = 0;
+    /// By the sequence number of their request.
+    std::map<int, Receipt> m_sentReceipts;
+    std::vector<Receipt> m_unsentReceipts;
 };

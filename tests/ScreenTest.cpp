@@ -29,6 +29,7 @@
 #include "engine/text/TextSource.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/TutorialManager.h"
+#include "login/AppChannel.h"
 #include "net/GameNet.h"
 #include "net/VerCheckData.h"
 #include "server/LocalServer.h"
@@ -68,6 +69,7 @@ void resetSingletons() {
     DataManager::SharedManager().reset();
     LoginData::instance().getCurrent() = {};
     VerCheckData::instance() = {};
+    *AppChannel::sharedAppChannel() = {};
     SceneManager::sharedManager().reset();
     ResourceLoader::sharedLoader()->reset();
     UpdateResConfig::_instance.fromJson({}, false);

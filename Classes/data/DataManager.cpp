@@ -54,6 +54,7 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/stage/Director.h"
+#include "login/MyAsyncRequest.h"
 #include "net/GameNet.h"
 
 #include <algorithm>
@@ -406,8 +407,7 @@ void DataManager::update(float seconds) {
 
 void DataManager::requestSync() {
     m_syncTimer = 0;
-    GameNet::instance().request(303, JsonBuilder().set("keys", "all").build(), this, &DataManager::syncData,
-                                false);
+    MyAsyncRequest::getInstance().syncData();
 }
 
 void DataManager::syncData(NetResponse* reply) {

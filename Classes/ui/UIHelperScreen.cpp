@@ -47,7 +47,7 @@ private:
 
     void onShared(int state) {
         UIHelper::removeScreenShotFromScene();
-        if (state == kSuccess) MyAsyncRequest::sharedInstance().sendInviteCode();
+        if (state == kSuccess) MyAsyncRequest::getInstance().sendInviteCode();
         if (state == kFailure) {
             engine::Platform::get().showMessageBox(LOC_STR("str_share_fail"), LOC_STR("str_notify"));
         }

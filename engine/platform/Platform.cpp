@@ -14,19 +14,6 @@ constexpr int kSharingFailed = 2;
 
 Platform* g_platform = nullptr;
 
-std::string percentEncoded(const std::string& text) {
-    std::string encoded;
-    for (const unsigned char c : text) {
-        if (std::isalnum(c) || std::string_view("-._~@").find(c) != std::string_view::npos) {
-            encoded += static_cast<char>(c);
-        } else {
-            constexpr char kDigits[] = "0123456789ABCDEF";
-            encoded += {'%', kDigits[c >> 4], kDigits[c & 15]};
-        }
-    }
-    return encoded;
-}
-
 }  // namespace
 
 Platform& Platform::get() {
@@ -47,8 +34,9 @@ std::optional<JavaValue> Platform::callJava(const std::string& className, const 
                                             const std::string& signature,
                                             const std::vector<JavaValue>& arguments) {
     const auto found = m_javaMethods.find(className + "." + name + signature);
-    if (found == m_javaMethods.end()) return {};
-    return found->second(arguments);
+    if (found != m_javaMethods.end()) return found->second(arguments);
+    Log::line("Java method %s.%s%s is missing", className.c_str(), name.c_str(), signature.c_str());
+    return {};
 }
 
 void Platform::showMessageBox(const std::string& text, const std::string& title) {
@@ -60,12 +48,26 @@ void Platform::showAlertBox(AlertBox& box) {
     box.answer(0);
 }
 
+std::string Platform::percentEncoded(const std::string& text) {
+    std::string encoded;
+    for (const unsigned char c : text) {
+        if (std::isalnum(c) || std::string_view("-._~@").find(c) != std::string_view::npos) {
+            encoded += static_cast<char>(c);
+        } else {
+            constexpr char kDigits[] = "0123456789ABCDEF";
+            encoded += {'%', kDigits[c >> 4], kDigits[c & 15]};
+        }
+    }
+    return encoded;
+}
+
 bool Platform::openBrowser(const std::string& url) {
     if (strncasecmp(url.c_str(), "http://", 7) != 0 && strncasecmp(url.c_str(), "https://", 8) != 0) {
         Log::line("%s: is no web address", url.c_str());
         return false;
     }
     openAddress(url);
+    onAddressOpened();
     return true;
 }
 
@@ -73,6 +75,7 @@ void Platform::composeMail(const std::string& subject, const std::string& body,
                            const std::string& recipient) {
     openAddress("mailto:" + percentEncoded(recipient) + "?subject=" + percentEncoded(subject) +
                 "&body=" + percentEncoded(body));
+    onAddressOpened();
 }
 
 void Platform::share(int /*platform*/, const Dictionary& content, const Shared& shared) {

@@ -38,7 +38,7 @@ public:
     /// Provides a static method of the Java shell: ("com.example.Shell", "login", "(I)I", ...).
     void addJavaMethod(const std::string& className, const std::string& name, const std::string& signature,
                        JavaMethod method);
-    /// Calls a static Java method. No value at all means that there is none and nothing was called.
+    /// Calls a static Java method. No value at all means that there is none; the log names it then.
     virtual std::optional<JavaValue> callJava(const std::string& className, const std::string& name,
                                               const std::string& signature,
                                               const std::vector<JavaValue>& arguments = {});
@@ -52,6 +52,10 @@ public:
     bool openBrowser(const std::string& url);
     /// Opens a new mail in the device's mail program.
     void composeMail(const std::string& subject, const std::string& body, const std::string& recipient);
+    /// For the shell: called after each of the two.
+    std::function<void()> onAddressOpened = [] {};
+    /// A text as it may stand in the query of an address.
+    [[nodiscard]] static std::string percentEncoded(const std::string& text);
 
     /// How sharing ended: 1 success, 2 failure; others are the kit's own.
     using Shared = Callback<void(int state)>;

@@ -1,0 +1,7 @@
+#include "login/AppChannelProtocal.h"
+
+#include "net/GameNet.h"
+
+void AppChannelProtocal::initChannel() {
+    GameNet::instance().getLastServer(m_host, m_port);
+}
