@@ -25,6 +25,8 @@ function(add_kind kind)
     add_library(${kind}_header OBJECT ${CMAKE_BINARY_DIR}/generated/Nothing.cpp)
     target_link_libraries(${kind}_header PRIVATE ${kind}_settings)
     target_precompile_headers(${kind}_header PRIVATE ${library_headers} ${arg_HEADERS})
+    set_property(TARGET ${kind}_header PROPERTY CXX_COMPILER_LAUNCHER
+        ${CMAKE_SOURCE_DIR}/cmake/without-old-header ${CMAKE_CXX_COMPILER_LAUNCHER})
 endfunction()
 
 add_kind(rules)
