@@ -8,3 +8,8 @@
 [[nodiscard]] inline float randomFloat(float a, float b) {
     return a + std::min(static_cast<float>(lrand48()) / 2147483648.0f, 0.999f) * (b - a);
 }
+
+/// Any index into so many things, for the same purposes.
+[[nodiscard]] inline int randomIndex(std::size_t count) {
+    return static_cast<int>(randomFloat(0, static_cast<float>(count)));
+}

@@ -4,7 +4,7 @@
 class UnitSuspend {
 public:
     /// A higher kind outranks a lower one.
-    enum Kind { kNone = 0, kStagger = 1, kStun = 2, kFreeze = 3, kSheep = 5, kThunder = 6 };
+    enum Kind { kNone = 0, kStagger = 1, kStun = 2, kFreeze = 3, kPig = 4, kSheep = 5, kThunder = 6 };
 
     /// False when what already holds the unit is at least as strong.
     bool toSupendState(int kind, float seconds);

@@ -3,6 +3,7 @@
 A row of SCENERY is: width, height, pieces, animations. A piece is (bone, picture or list of pictures, x, y) and
 whatever else a Bone takes; the screens ask for some bones by name and for some by their number, the first being 1.
 """
+import dataclasses
 import re
 
 from skeleton import Bone, Skeleton, timed
@@ -219,6 +220,18 @@ def effect(*pictures, motion=None, size=60, **names):
         [piece(f"part{i}", picture, 0, 0, depth=i) for i, picture in enumerate(pictures)],
         names or {"animation": motion or blow()},
     )
+
+
+def grown(factor, row):
+    """The same, larger: for what the battle shrinks to the size of the unit that it is about."""
+    width, height, pieces, animations = row
+    pieces = [
+        dataclasses.replace(bone, x=bone.x * factor, y=bone.y * factor, size=bone.size * factor)
+        if bone.parent == "root"
+        else bone
+        for bone in pieces
+    ]
+    return width * factor, height * factor, pieces, animations
 
 
 def arrows(picture, **names):
@@ -873,7 +886,7 @@ SCENERY = {
     "war_effect_frozen": (
         80,
         90,
-        [piece("ice", "sp_icefrozen", 0, 44, psize=1.6)],
+        [piece("ice", "sp_icefrozen", 0, 90, psize=4.2)],
         {
             "born": born(0.3),
             "click_1": shake(),
@@ -907,9 +920,9 @@ SCENERY = {
         {"born": born(), "stand": bob(4, 0.7), "hurt": shake(), "animation": bob(4, 0.7)},
     ),
     "war_effect_pigSmoke": effect("sp_sheepsmoke1", "sp_sheepsmoke2", motion=blow(0.8, 1.6), size=80),
-    "war_effect_sweetsheep": sheep(),
-    "war_effect_sweetsheepsmoke": effect(
-        "sp_sheepsmoke1", "sp_sheepsmoke2", "sp_sheep_lights", motion=blow(0.8, 1.6), size=80
+    "war_effect_sweetsheep": grown(2.4, sheep()),
+    "war_effect_sweetsheepsmoke": grown(
+        4, effect("sp_sheepsmoke1", "sp_sheepsmoke2", "sp_sheep_lights", motion=blow(0.8, 1.6), size=80)
     ),
     "war_effect_rams_clawattack": (
         300,

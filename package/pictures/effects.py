@@ -136,7 +136,7 @@ def missile(c, name):
     w, h = c.w, c.h
     if "arrow" in name:
         c.line([(w * 0.1, h / 2), (w * 0.9, h / 2)], WOOD, 3)
-        c.shape([(w * 0.02, h / 2), (w * 0.24, h * 0.2), (w * 0.24, h * 0.8)], signs.STEEL)
+        c.shape([(w * 0.98, h / 2), (w * 0.76, h * 0.2), (w * 0.76, h * 0.8)], signs.STEEL)
     elif re.search("bullet|shell|powder|missile", name):
         c.oval(w * 0.08, h * 0.15, w * 0.92, h * 0.85, (84, 84, 96, 255))
         c.oval(w * 0.2, h * 0.24, w * 0.5, h * 0.45, WHITE, 0)
@@ -248,7 +248,7 @@ RULES = [
     ),
     ("sp_unit_shadow battle_hpmpshadow camp_barrack_shadow sp_campshadow sp_shadowcampfire", shadow),
     ("bigmap_itemshadow", shadow),
-    ("battle_manga_*", shout(["BAM!", "BAM!", "POW!", "STAB!", "CRIT!"])),
+    ("battle_manga_*", shout(["BAM!", "CRIT!", "BLOCK", "IMMUNE", "MISS"])),
     ("airstrikes_missile* copter_shell ents_stone goblin_powder shooter_*", missile),
     ("mage_ball magi_ball medusa_ball", missile),
     ("farslime_mud sp_poisonbubble", slime),

@@ -4,8 +4,12 @@
 #include "Classes/configs/GlobalType.h"
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/Thrown.h"
+#include "Classes/war/ui/RenderArmy.h"
 #include "Classes/war/UnitArmy.h"
 #include "engine/stage/Director.h"
+#include "skeleton/Skeleton.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -13,6 +17,16 @@ constexpr float kCell = WarHelper::kGridSize;
 
 float cells(int count) {
     return static_cast<float>(count) * kCell;
+}
+
+/// Below 0 also for what lies under the grids: the batch is drawn at 1, and must come last.
+int getRowDepth(int row) {
+    return -200 * std::max(row, 0);
+}
+
+void addToField(Skeleton* skeleton, int depth) {
+    skeleton->setSpineBatch(WarHelper::_renderArmy->getSpineBatch());
+    WarHelper::_renderArmy->addChild(skeleton, depth);
 }
 
 }  // namespace
@@ -116,4 +130,22 @@ float WarHelper::getUnitScreenOffsetY(GlobalType* type) {
 
 void WarHelper::createArmy(const ArmyInfo& army, bool isLeft) {
     _battleManager->getArmy(isLeft)->initWithArmyInfo(army);
+}
+
+// --- Depth ---
+
+int WarHelper::getDepth(int row, bool isFront) {
+    return getRowDepth(row) - (isFront ? 50 : 150);
+}
+
+void WarHelper::addSkeletonHS_Buttom(Skeleton* skeleton, int row, bool isFront) {
+    addToField(skeleton, getDepth(row, isFront));
+}
+
+void WarHelper::addSkeletonHS_PosY(Skeleton* skeleton, float y, bool isFront) {
+    addSkeletonHS_Buttom(skeleton, screenYToBottomY(y, 1), isFront);
+}
+
+void WarHelper::addSkeletonHS_Unit(Skeleton* skeleton, int row, int height) {
+    addToField(skeleton, getRowDepth(row) - (height == 1 ? 99 : 100));
 }

@@ -75,4 +75,12 @@ public:
     [[nodiscard]] static float getUnitScreenOffsetY(GlobalType* type);
     /// Fills a side of the current battle.
     static void createArmy(const ArmyInfo& army, bool isLeft);
+
+    // --- Putting a skeleton among the current battle's units; lower rows are nearer ---
+    /// Before or behind the units of a row.
+    static void addSkeletonHS_Buttom(Skeleton* skeleton, int row, bool isFront);
+    static void addSkeletonHS_PosY(Skeleton* skeleton, float y, bool isFront);
+    /// As a unit so many rows high; tall ones stand behind the small ones of their row.
+    static void addSkeletonHS_Unit(Skeleton* skeleton, int row, int height);
+    [[nodiscard]] static int getDepth(int row, bool isFront);
 };

@@ -1,0 +1,86 @@
+// A frame of two full grids with both heroes casting: battle, views, effects and batching, into a recorder.
+
+#include "engine/draw/Recorder.h"
+#include "tests/Classes/war/ui/ShownBattle.h"
+#include "tests/skeleton/PackageStage.h"
+
+#include <benchmark/benchmark.h>
+#include <malloc.h>
+#include <optional>
+
+namespace {
+
+using C = ClassType;
+constexpr float kFrame = 0.02f;
+constexpr int kFrames = 600;  // the thick of the fight
+
+class Field {
+public:
+    Field() {
+        for (const char* atlas : {"war_unit", "war_unit_creeps", "war_hero_magister", "war_hero_soulblade",
+                                  "ui_atlas0", "ui_atlas2_noratation"}) {
+            engine::SpriteFrameCache::shared().add(std::string("image/") + atlas + ".plist");
+        }
+    }
+
+    void begin(bool showsBars) {
+        const std::vector<ClassType*> classes{&C::pikeman_none, &C::hackbuteer_none, &C::orge_none,
+                                              &C::mage_none, &C::goblin_none};
+        m_shown.emplace();
+        m_shown->begin(ShownBattle::fill(
+                           {ShownBattle::hero(C::hero_soulblade_none, 0, 2, {1000, 1500, 1502})}, classes, 7),
+                       ShownBattle::fill({ShownBattle::hero(C::hero_magister_none, 2, 3, {1702, 1700, 1002})},
+                                         classes, 7));
+        if (showsBars) m_shown->army->switchHipHp();
+    }
+
+    /// Returns the draw calls.
+    std::size_t frame() {
+        m_shown->layer->update(kFrame);
+        m_stage.step(kFrame);
+        return m_stage.recorder().getCalls().size();
+    }
+
+private:
+    PackageStage m_stage;
+    std::optional<ShownBattle> m_shown;
+};
+
+void FightViewFrame(benchmark::State& state) {
+    Field field;
+    std::size_t mostCalls = 0;
+    int frames = 0;
+    for (auto _ : state) {
+        if (frames++ % kFrames == 0) {
+            state.PauseTiming();
+            field.begin(state.range(0) != 0);
+            state.ResumeTiming();
+        }
+        mostCalls = std::max(mostCalls, field.frame());
+    }
+    state.counters["most_draw_calls"] = static_cast<double>(mostCalls);
+}
+BENCHMARK(FightViewFrame)
+    ->ArgName("bars")
+    ->Arg(0)
+    ->Arg(1)
+    ->Iterations(2 * kFrames)
+    ->Unit(benchmark::kMicrosecond);
+
+/// Fifty fights, each left in its middle: the heap after the last against that after the fifth.
+void FightViewMemory(benchmark::State& state) {
+    Field field;
+    std::vector<double> heap;
+    heap.reserve(static_cast<std::size_t>(state.max_iterations));
+    for (auto _ : state) {
+        field.begin(false);
+        field.frame();
+        heap.push_back(static_cast<double>(mallinfo2().uordblks));
+        for (int i = 0; i < kFrames / 2; ++i)
+            field.frame();
+    }
+    state.counters["bytes_grown"] = heap.back() - heap[4];
+}
+BENCHMARK(FightViewMemory)->Iterations(50)->Unit(benchmark::kMillisecond);
+
+}  // namespace
