@@ -9,6 +9,7 @@ import re
 from skeleton import Bone, Skeleton, timed
 
 SHADOW = "sp_unit_shadow"
+HEADROOM = 1.28  # the game puts a health bar at 0.8 of a skeleton's height: that must be above the head
 
 
 def team(name):
@@ -139,7 +140,7 @@ def _figure(b, width, height, scale, skin="", all_moves=None):
         }
     return Skeleton(
         width * scale,
-        height * scale,
+        height * scale * HEADROOM,
         b.bones,
         moves,
         OVERLAYS,

@@ -223,7 +223,7 @@ def effect(*pictures, motion=None, size=60, **names):
 
 
 def grown(factor, row):
-    """The same, larger: for what the battle shrinks to the size of the unit that it is about."""
+    """The same, larger: for what the battle shrinks to a unit's size, or must stand out of a crowd."""
     width, height, pieces, animations = row
     pieces = [
         dataclasses.replace(bone, x=bone.x * factor, y=bone.y * factor, size=bone.size * factor)
@@ -860,11 +860,13 @@ SCENERY = {
     "war_effect_airstrikes_missilefly": missile("airstrikes_missile"),
     "war_effect_copter_missilefly": missile("unit_copter_shell"),
     "war_effect_buff": effect("sp_defenseup", "sp_denfenseupshield", motion=blow(0.9, 1.2)),
-    "war_effect_buff_fire": (60, 60, FIRE[:1], {"animation": swap("flame", 4, 0.5)}),
+    "war_effect_buff_fire": grown(
+        2.6, (60, 60, [dataclasses.replace(FIRE[0], y=10)], {"animation": swap("flame", 4, 0.5)})
+    ),
     "war_effect_buff_poison": (
         60,
         60,
-        [piece("drop1", "sp_poison", -10, 10), piece("drop2", "sp_poisonbubble", 12, 20, psize=0.7)],
+        [piece("drop1", "sp_poison", -34, 22), piece("drop2", "sp_poisonbubble", 34, 40, psize=0.7)],
         {"animation": bob(10, 0.7)},
     ),
     "war_effect_critical": effect("sp_criticaleffect", "sp_criticaleffect2", motion=blow(0.5, 1.3, 40)),
@@ -930,8 +932,8 @@ SCENERY = {
         [piece("claw", "sp_rams_claw", 0, 120, psize=1.6)],
         {
             "animation": only(
-                still(2.6),
-                claw=timed(2.6, move=[(200, 300), (0, 0), (-60, -60), (-60, -60)], light=[0, 1, 1, 0]),
+                still(0.75),
+                claw=timed(0.75, move=[(200, 300), (0, 0), (-60, -60), (-60, -60)], light=[0, 1, 1, 0]),
             )
         },
     ),
@@ -975,15 +977,15 @@ SCENERY = {
                 0,
                 30,
                 depth=2,
-                psize=1.5,
+                psize=2.4,
             ),
             piece(
                 "tail",
                 ["sp_sr_1_yellow_fire1", "sp_sr_2_purple_fire1", "sp_sr_3_green_fire1"],
-                14,
-                70,
+                22,
+                84,
                 depth=1,
-                psize=1.5,
+                psize=2.4,
             ),
             piece(
                 "hit",
@@ -1003,7 +1005,7 @@ SCENERY = {
                 "tail": {"move": [(0, 300, 500), (2.0, 0, 0)], "light": [(0, 1), (2.0, 1), (2.1, 0)]},
                 "hit": {
                     "light": [(0, 0), (1.99, 0), (2.02, 1), (2.6, 0)],
-                    "size": [(0, 0.2, 0.2), (2.0, 0.3, 0.3), (2.6, 1.6, 1.6)],
+                    "size": [(0, 0.2, 0.2), (2.0, 0.3, 0.3), (2.2, 2.2, 2.2), (2.6, 2.8, 2.8)],
                 },
             }
         },
@@ -1029,7 +1031,7 @@ SCENERY = {
     "war_effect_stun": (
         60,
         24,
-        [piece(f"star{i}", "sp_stun1", (i - 1) * 20, 0, psize=0.4) for i in range(3)],
+        [piece(f"star{i}", "sp_stun1", (i - 1) * 22, 20, psize=0.55) for i in range(3)],
         {
             "animation": lambda bones: {
                 f"star{i}": timed(0.9, move=[(0, 0), (0, 8 if i % 2 else -8), (0, 0)], turn=[0, 180, 360])
@@ -1041,8 +1043,8 @@ SCENERY = {
     "war_effect_sword_rise": (
         100,
         120,
-        [piece(f"sword{i}", "unit_soul_3_knight_sword", (i - 1) * 30, 30) for i in range(3)]
-        + [piece("ring", "sp_speelcirclewave", 0, 4, depth=-1)],
+        [piece(f"sword{i}", "unit_soul_3_knight_sword", (i - 1) * 50, 50, psize=2.2) for i in range(3)]
+        + [piece("ring", "sp_speelcirclewave", 0, 4, depth=-1, psize=1.6)],
         {
             "animation": lambda bones: {
                 f"sword{i}": timed(1.2, move=[(0, -60), (0, 16), (0, 8), (0, -60)], light=[0, 1, 1, 0])
@@ -1050,7 +1052,7 @@ SCENERY = {
             }
         },
     ),
-    "war_effect_sword_whirlwind": effect("soul_spell_1", "sp_sw_9", motion=spin(0.4), size=80),
+    "war_effect_sword_whirlwind": grown(1.8, effect("soul_spell_1", "sp_sw_9", motion=spin(0.4), size=80)),
     "war_effect_thunder": (
         60,
         240,
@@ -1065,8 +1067,8 @@ SCENERY = {
                 "bolt",
                 ["sp_thunderlightning1", "sp_thunderlightning2", "sp_thunderlightning3"],
                 0,
-                0,
-                psize=0.35,
+                30,
+                psize=1.1,
             )
         ],
         {"animation": swap("bolt", 3, 0.3)},

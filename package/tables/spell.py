@@ -10,13 +10,13 @@ ORC, SOUL, MAGISTER, BOOST, RUIN, SUMMON = 10004, 10005, 10006, 10007, 10008, 10
 # id: how it is cast, seconds until it takes effect and until the hero is free again, cool-down, mana, range in
 # cells, book, the player's level that opens it, price in coins, what it does; marks
 EVERYBODY = {
-    # What falls from the sky: v is the damage.
-    1000: (DRAG_PLACE, 0.5, 1.0, 12, 30, 1.5, RUIN, 0, 100, {"v": (150, 36)}),
-    1021: (DRAG_PLACE, 0.5, 1.0, 14, 40, 1.5, RUIN, 6, 400, {"v": (220, 52)}),
-    1022: (DRAG_PLACE, 0.5, 1.0, 16, 50, 2.0, RUIN, 12, 1200, {"v": (260, 62)}),
-    1023: (TAP_POINTS, 0.5, 1.0, 16, 45, 1.2, RUIN, 8, 600, {"v": (120, 28)}),
-    1024: (TAP_POINTS, 0.5, 1.0, 18, 55, 1.5, RUIN, 14, 1500, {"v": (150, 36)}),
-    1025: (TAP_POINTS, 0.5, 1.0, 20, 65, 1.8, RUIN, 20, 3000, {"v": (180, 42)}),
+    # What falls from the sky: v is the damage. A rock is seen to fall for two seconds.
+    1000: (DRAG_PLACE, 2.0, 1.0, 12, 30, 1.5, RUIN, 0, 100, {"v": (150, 36)}),
+    1021: (DRAG_PLACE, 2.0, 1.0, 14, 40, 1.5, RUIN, 6, 400, {"v": (220, 52)}),
+    1022: (DRAG_PLACE, 2.0, 1.0, 16, 50, 2.0, RUIN, 12, 1200, {"v": (260, 62)}),
+    1023: (TAP_POINTS, 2.0, 1.0, 16, 45, 1.2, RUIN, 8, 600, {"v": (120, 28)}),
+    1024: (TAP_POINTS, 2.0, 1.0, 18, 55, 1.5, RUIN, 14, 1500, {"v": (150, 36)}),
+    1025: (TAP_POINTS, 2.0, 1.0, 20, 65, 1.8, RUIN, 20, 3000, {"v": (180, 42)}),
     1001: (DRAG_UNITS, 0.4, 1.0, 14, 40, 1.2, RUIN, 4, 300, {"v": (90, 22), "dura": (1.5, 0.1)}, "ctrl"),
     1002: (TAP_POINTS, 0.3, 1.0, 18, 50, 1.5, RUIN, 10, 800, {"v": (80, 20)}),
     # Helpers: v is how many seconds they stay, slv their level.
@@ -35,7 +35,7 @@ EVERYBODY = {
 RAMS = {  # nobody learns them
     1100: (DRAG_PLACE, 0.5, 1.0, 10, 0, 1.0, 0, 0, 0, {"v": (100, 24)}),
     1101: (TAP_AHEAD, 0.6, 1.2, 12, 0, 5.0, 0, 0, 0, {"v": (160, 38)}),
-    1102: (TAP, 0.6, 1.2, 16, 0, 3.0, 0, 0, 0, {"v": (120, 28)}),
+    1102: (TAP, 1.15, 1.2, 16, 0, 3.0, 0, 0, 0, {"v": (120, 28)}),
 }
 SOULBLADE = {
     # v: share of the attack; attach: burning each second; dura: seconds of it

@@ -192,7 +192,8 @@ TEST_F(RenderArmyTest, AWallShowsItsDamageAndBlowsUp) {
     RenderWall& wall = *field->army->getRightWall();
     EXPECT_EQ(wall.getHealthLevel(), 0);
     wall.getLogicWall()->damage(1200);
-    wall.getLogicWall()->getListener()->onDamage(field->battle().getLeftArmy()->getLivingUnits()[0], 1200, false);
+    wall.getLogicWall()->getListener()->onDamage(field->battle().getLeftArmy()->getLivingUnits()[0], 1200,
+                                                 false);
     EXPECT_EQ(wall.getHealthLevel(), 3);
     EXPECT_EQ(countEffects(WarEffect::kWallHit), 1);
     watch(0.6f);
@@ -205,7 +206,8 @@ TEST_F(RenderArmyTest, AWallShowsItsDamageAndBlowsUp) {
 }
 
 TEST_F(RenderArmyTest, ATappedPotionFliesToTheHeroAndBursts) {
-    field->begin({ShownBattle::hero(C::hero_orcthunder_none, 6, 0, {})}, ShownBattle::fill({}, {&C::mage_none}, 7));
+    field->begin({ShownBattle::hero(C::hero_orcthunder_none, 6, 0, {})},
+                 ShownBattle::fill({}, {&C::mage_none}, 7));
     field->battle().getLogicLeftHero()->setSpellHosing(false);
     const std::vector<Unit*> enemies = field->battle().getRightArmy()->getLivingUnits();
     auto dropper = enemies.begin();
