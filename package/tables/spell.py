@@ -64,7 +64,7 @@ ORCTHUNDER = {
         1.6,
         14,
         40,
-        2.0,
+        2.5,  # from middle to middle: less would miss the rider whom he fights
         ORC,
         4,
         300,
