@@ -249,6 +249,7 @@ RULES = [
     ("sp_unit_shadow battle_hpmpshadow camp_barrack_shadow sp_campshadow sp_shadowcampfire", shadow),
     ("bigmap_itemshadow", shadow),
     ("battle_manga_*", shout(["BAM!", "CRIT!", "BLOCK", "IMMUNE", "MISS"])),
+    ("sp_stun1", icon(signs.star)),
     ("airstrikes_missile* copter_shell ents_stone goblin_powder shooter_*", missile),
     ("mage_ball magi_ball medusa_ball", missile),
     ("farslime_mud sp_poisonbubble", slime),
