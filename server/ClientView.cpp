@@ -7,21 +7,47 @@
 #include "server/rules/Camp.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/Progress.h"
+#include "server/rules/Texts.h"
 
 #include <utility>
 
 namespace {
 
-Json::Value describeBag(const PlayerBag& bag) {
+Json::Value describeBag(const Player& player) {
+    const PlayerBag& bag = player.bag;
     using Row = std::vector<Json::Value>;
     std::vector<Row> rows;
     for (const PieceRecord& piece : bag.pieces)
         rows.push_back({piece.id, piece.look, 1, toJson(piece)});
     for (const auto& [id, count] : bag.items)
         rows.push_back({id, id, count});
-    for (const GiftPack& gift : bag.gifts)
+    for (GiftPack gift : bag.gifts) {
+        gift.name = translate(player, gift.name);
         rows.push_back({gift.id, ClassType::gift.id, gift.count, toJson(gift)});
+    }
     return toJson(rows);
+}
+
+MailSection describeMail(const Player& player) {
+    MailSection mail = player.mail;
+    for (Letter& letter : mail.letters) {
+        letter.title = translate(player, letter.title);
+        letter.content = translate(player, letter.content);
+    }
+    for (FriendMail& each : mail.social)
+        each.from.motto = translate(player, each.from.motto);
+    for (auto* reports : {&mail.attacks, &mail.defences}) {
+        for (FightReport& report : *reports)
+            report.rival.motto = translate(player, report.rival.motto);
+    }
+    return mail;
+}
+
+std::vector<UnionMessage> describeMessages(const Player& player, std::vector<UnionMessage> messages) {
+    for (UnionMessage& message : messages) {
+        if (message.uid != player.base.uid) message.content = translate(player, message.content);
+    }
+    return messages;
 }
 
 Json::Value describeTasks(const Player& player) {
@@ -72,10 +98,10 @@ Json::Value describeSections(const Player& player) {
                                        {"finance", player.finance},
                                        {"maps", player.maps},
                                        {"social", describeSocial(player)},
-                                       {"mail", player.mail},
+                                       {"mail", describeMail(player)},
                                        {"layout", player.layouts},
                                        {"camp", player.camp}});
-    sections["finance"]["bag"] = describeBag(player.bag);
+    sections["finance"]["bag"] = describeBag(player);
     return sections;
 }
 
@@ -96,7 +122,7 @@ Json::Value describeUnion(const Player& player) {
                        {"events", asList("l", describeEvents(player, alliance))},
                        {"dona", asList("v", toJson(alliance.donations))},
                        {"helps", asList("recr", toJson(alliance.helps))},
-                       {"msg", asList("l", toJson(alliance.messages))}});
+                       {"msg", asList("l", toJson(describeMessages(player, alliance.messages)))}});
 }
 
 void ClientView::noteSections(const Json::Value& sections) {

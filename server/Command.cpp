@@ -10,13 +10,17 @@ constexpr std::span<const OpenCommand> (*kOpenTables[])() = {
 };
 
 constexpr std::span<const Command> (*kTables[])() = {
-    playerCommands,  //
-    offerCommands,   //
-    shopCommands,    //
-    skillCommands,   //
-    taskCommands,    //
-    bossCommands,    //
-    unionCommands,   //
+    playerCommands,     //
+    offerCommands,      //
+    shopCommands,       //
+    skillCommands,      //
+    taskCommands,       //
+    mapCommands,        //
+    formationCommands,  //
+    arenaCommands,      //
+    mysteryCommands,    //
+    bossCommands,       //
+    unionCommands,      //
 };
 
 struct Handlers {

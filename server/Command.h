@@ -40,4 +40,8 @@ std::span<const Command> shopCommands();
 std::span<const Command> skillCommands();
 std::span<const Command> taskCommands();
 std::span<const Command> bossCommands();
+std::span<const Command> mapCommands();
+std::span<const Command> formationCommands();
+std::span<const Command> arenaCommands();
+std::span<const Command> mysteryCommands();
 std::span<const Command> unionCommands();

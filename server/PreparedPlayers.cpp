@@ -6,6 +6,7 @@
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/configs/ItemConfigs.h"
+#include "Classes/configs/MapItemType.h"
 #include "Classes/configs/PropConfig.h"
 #include "Classes/configs/TaskConfigs.h"
 #include "Classes/configs/TechLevels.h"
@@ -14,7 +15,9 @@
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Expedition.h"
 #include "server/rules/Mail.h"
+#include "server/rules/MapPlan.h"
 #include "server/rules/Maps.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewPlayer.h"
@@ -77,19 +80,29 @@ void upgradeUnit(Player& player) {
     player.army.upgrade = {classOf(player, 0), player.now + row.openTime};
 }
 
-void enterMap(Player& player, int map) {
-    player.maps.normal.current.id = map;
-    player.maps.normal.unseen.erase(map);
-}
-
 int taskOfMap(int map) {
     return found(TaskConfigs::Instance()->getTaskByMap(map)).getID();
 }
 
-void clearMap(Player& player, int map) {
-    enterMap(player, map);
-    player.maps.normal.done.insert(map);
-    found(findTask(player, taskOfMap(map))).isDone = true;
+/// Takes and opens only what the way to the creeps and the map's task need. From the second map on, the chief
+/// keeps a star to come back for.
+void clearMap(Player& player, int id) {
+    Expedition::enter(player, id, false);
+    Expedition map(player);
+    for (const auto& [number, object] : map.getPlan().getObjects()) {
+        const MapItemType* type = object.type;
+        if (type == &MapItemType::creep) {
+            map.beat(number, Expedition::kMostStars - (id > 0 && number == map.getPlan().getChief() ? 1 : 0));
+            report(player, Deed::WinFight);
+        } else if (ClassType::isCollectionProp(type->id)) {
+            give(player, {map.getPickup(number)});
+            map.setState(number, 1);
+        } else if (type->kind == MapItemType::obstacle || type == &MapItemType::organ ||
+                   type == &MapItemType::pickup_key) {
+            map.setState(number, 1);
+        }
+    }
+    found(findTask(player, taskOfMap(id))).isDone = true;
 }
 
 /// Clears the maps in their order and claims their tasks, each of which is worth a level.
@@ -143,7 +156,7 @@ const Step kRoad[] = {
     {Point::buy_weapon,
      [](Player& player) { givePiece(player, firstLook(player.hero.type, HeroItemUIType::el_weapon), 0); }},
     {Point::wear_weapon, [](Player& player) { wearPiece(player, player.bag.pieces.back().id, "weapon"); }},
-    {Point::enter_map, [](Player& player) { enterMap(player, 0); },
+    {Point::enter_map, [](Player& player) { Expedition::enter(player, 0, false); },
      [](Player& player) { clearMap(player, 0); }},
     {Point::claim_map_task, [](Player& player) { claimTask(player, taskOfMap(0)); },
      [](Player& player) { exploreUntil(player, 6); }},
@@ -175,7 +188,7 @@ void buildUp(Player& player) {
 void raiseArmy(Player& player) {
     player.army.reserve.clear();
     for (auto& [unit, level] : player.army.unitLevels)
-        level = 2;
+        level = 8;
     placeGuard(player,
                lineUp({{heroClass(player.hero.type), 1}, {classOf(player, 0), 4}, {classOf(player, 2), 4}}));
     const std::vector<int> units = unitClasses(player.hero.type);

@@ -17,6 +17,8 @@ namespace Prices {
 /// Coins for forgetting a public skill of this level.
 [[nodiscard]] int ofSoldSkill(const SpellConfig& skill, int level);
 
+/// In the losses of a fight a soldier weighs as much as the room that he takes, and the hero so much.
+inline constexpr int kHeroWeight = 8;
 /// The stars of a won fight that cost so many percent of the army.
 [[nodiscard]] int starsForLoss(int percent);
 

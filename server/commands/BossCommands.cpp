@@ -4,18 +4,34 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "server/Command.h"
 #include "server/Player.h"
+#include "server/rules/Armies.h"
+#include "server/rules/Awards.h"
+#include "server/rules/Fights.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
+#include "server/rules/Texts.h"
 
 #include <algorithm>
 
 namespace {
+
+constexpr int kCoinsForHundred = 10;
+const Rewards kChampionsPrize{{100, 5}, {10003, 1}};
 
 /// Each player has a boss of his own, of his level.
 int bossLife(const Player& player) {
     return found(
                BattleConfigs::sharedConfigs()->getClassLevelConfig(&ClassType::rams_none, player.base.level))
         .hp;
+}
+
+int lifeLeft(const Player& player) {
+    return std::max(bossLife(player) - player.hidden.boss.wounds, 1);
+}
+
+void requireTry(const Player& player) {
+    require(player.base.level >= ParamsConfig::wboss_start_lv, Error::LevelTooLow);
+    require(player.hidden.today.bossFights < ParamsConfig::bosschall_count, Error::NoMoreToday);
 }
 
 std::vector<Json::Value> rankFighters(const Player& player) {
@@ -40,8 +56,8 @@ Reply describeBoss(Request& request) {
             {"tstart", endOfDay(player.now) - kDay},
             {"tend", endOfDay(player.now)},
             {"bossid", ClassType::rams_none.id},
-            {"name", "Old Ironhorn"},
-            {"hp_cur", std::max(bossLife(player) - boss.wounds, 1)},
+            {"name", translate(player, "The dragon")},
+            {"hp_cur", lifeLeft(player)},
             {"hp_max", bossLife(player)},
             {"myscore", player.hidden.today.bossScore},
             {"mynum", player.hidden.today.bossFights},
@@ -51,8 +67,63 @@ Reply describeBoss(Request& request) {
             {"ranks", ranks}};
 }
 
+/// 905: the boss, alone before a wall that outlasts him.
+Reply showBoss(Request& request) {
+    constexpr int kDragon = 5;  // among the client's names for bosses
+    const Player& player = request.player;
+    requireTry(player);
+    std::vector<int> boss = lineUp({{ClassType::rams_none.id, 1}}).at(0);
+    boss.insert(boss.begin() + 1, player.base.level);
+    Reply reply = describeFight({boss, {ClassType::wall_none.id, 10 * bossLife(player)}});
+    reply.body["hp"] = lifeLeft(player);
+    reply.body["boss"] = jsonObject({{"lv", player.base.level}, {"idx", kDragon}});
+    return reply;
+}
+
+/// 906: the fight begins.
+Reply startFight(Request& request) {
+    requireTry(request.player);
+    ++request.player.hidden.today.bossFights;
+    openFight(request.player, FightKind::Boss, request.body);
+    return {};
+}
+
+/// 907: the fight has ended; only the damage counts.
+Reply endFight(Request& request) {
+    Player& player = request.player;
+    const FightEnd end = closeFight(player, FightKind::Boss, request.body);
+    const int life = lifeLeft(player);
+    const auto hurt = static_cast<int>(std::clamp<double>(request.body.get<double>("hurt"), 0, life));
+    player.hidden.today.bossScore += hurt;
+    player.hidden.boss.wounds += hurt;
+    Rewards rewards{{ClassType::coin.id, hurt * kCoinsForHundred / 100}};
+    if (hurt == life) {
+        player.hidden.boss = {.champion = player.base.name};
+        rewards.insert(rewards.end(), kChampionsPrize.begin(), kChampionsPrize.end());
+    }
+    Reply reply = rewardFight(player, end, rewards);
+    reply.body["hurt"] = hurt;
+    reply.body["tip"] = hurt == life ? translate(player, "You have felled the dragon!") : "";
+    return reply;
+}
+
+/// 908: what the fights bring, and the rule.
+Reply listAwards(Request& request) {
+    const std::string language = request.body.text("lan");
+    return {
+        {"l", describeAwards(language, {{"For every 100 damage", {{ClassType::coin.id, kCoinsForHundred}}},
+                                        {"For the last blow", kChampionsPrize}})},
+        {"srule", translate(language,
+                            "The dragon keeps its wounds from fight to fight. Whoever fells it is the "
+                            "champion, and a new one comes.")}};
+}
+
 constexpr Command kCommands[] = {
     {.number = 345, .handle = describeBoss, .needsHero = false},
+    {.number = 905, .handle = showBoss},
+    {.number = 906, .handle = startFight},
+    {.number = 907, .handle = endFight},
+    {.number = 908, .handle = listAwards},
 };
 
 }  // namespace

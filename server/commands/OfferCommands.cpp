@@ -5,6 +5,7 @@
 #include "server/rules/NewDay.h"
 #include "server/rules/Offers.h"
 #include "server/rules/Purse.h"
+#include "server/rules/Texts.h"
 
 #include <ctime>
 #include <utility>
@@ -13,20 +14,13 @@ namespace {
 
 struct Notice {
     int kind;
-    /// English and Chinese.
-    const char* titles[2];
-    const char* contents[2];
+    const char* title;
+    const char* content;
 };
 
 constexpr Notice kNotices[] = {
-    {1,
-     {"Rubies with every top-up", "充值送红宝石"},
-     {"Your first top-up brings rubies, and so does every step after it.",
-      "首次充值即送红宝石，累计充值还有更多。"}},
-    {3,
-     {"Packs in the store", "商店礼包"},
-     {"Supplies for the march and the forge are on sale until the day ends.",
-      "行军与锻造礼包限时出售，今日结束。"}},
+    {1, "Rubies with every top-up", "Your first top-up brings rubies, and so does every step after it."},
+    {3, "Packs in the store", "Supplies for the march and the forge are on sale until the day ends."},
 };
 
 std::string toDate(Seconds moment) {
@@ -41,13 +35,12 @@ Reply listNotices(Request& request) {
     const Seconds now = request.player.now;
     const auto day = static_cast<int>(now / kDay);
     const std::string language = request.body.text("lan");
-    const std::size_t text = language == "cn" || language == "tw" ? 1 : 0;
     std::vector<Json::Value> notices;
     for (const Notice& notice : kNotices) {
         notices.push_back(jsonObject({{"id", day * 10 + notice.kind},
                                       {"t", notice.kind},
-                                      {"title", notice.titles[text]},
-                                      {"content", notice.contents[text]},
+                                      {"title", translate(language, notice.title)},
+                                      {"content", translate(language, notice.content)},
                                       {"datestart", toDate(now)},
                                       {"dateend", toDate(endOfDay(now))},
                                       {"tend", endOfDay(now)}}));
@@ -61,7 +54,7 @@ Reply listPacks(Request& request) {
     std::vector<Json::Value> packs;
     for (const StorePack& pack : storePacks()) {
         packs.push_back(jsonObject({{"id", pack.id},
-                                    {"name", pack.name},
+                                    {"name", translate(request.player, pack.name)},
                                     {"price", std::to_string(pack.zeus)},
                                     {"quality", pack.quality},
                                     {"nlimit", pack.dailyLimit},

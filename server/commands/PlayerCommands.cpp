@@ -19,6 +19,7 @@ namespace {
 /// before it gets here.
 Reply logIn(Request& request) {
     Player& player = request.player;
+    if (request.body.has("lan")) player.hidden.language = request.body.text("lan");
     supplyTutorial(player);
     const bool canFightBoss = player.hasHero() && player.base.level >= ParamsConfig::wboss_start_lv &&
                               player.hidden.today.bossFights < ParamsConfig::bosschall_count;

@@ -45,16 +45,18 @@ struct PlayerBag {
 
 /// The one fight that has begun and not ended.
 struct OpenFight {
-    int command = 0;        ///< that began it
+    int kind = 0;           ///< a `FightKind`
     int target = 0;         ///< the object, task, node or rival
     std::string avenges{};  ///< the replay id of a lost defence
-    Json::Value replay{};   ///< as the start brought it
+    Rows attackers{};       ///< both armies, as the start brought them
+    Rows defenders{};
 
     void fields(auto& field) {
-        field("command", command);
+        field("kind", kind);
         field("target", target);
         field("avenges", avenges);
-        field("replay", replay);
+        field("attackers", attackers);
+        field("defenders", defenders);
     }
 };
 
@@ -201,6 +203,7 @@ struct LastLesson {
 };
 
 struct HiddenState {
+    std::string language{};  ///< "lan" of his last login
     Seconds nextDay = 0;
     int lastId = 0;            ///< of letters, reports and the like
     double minedFraction = 0;  ///< of the next coin
@@ -218,6 +221,7 @@ struct HiddenState {
     bool hasGraduated = false;  ///< the end of the tutorial has had its effects
 
     void fields(auto& field) {
+        field("language", language);
         field("nextDay", nextDay);
         field("lastId", lastId);
         field("minedFraction", minedFraction);

@@ -4,9 +4,11 @@
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/EquipLooksConfig.h"
+#include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/UnitConfig.h"
-#include "Classes/configs/UnitLabConfig.h"
 #include "Classes/configs/WallConfig.h"
 #include "server/Dice.h"
 #include "server/Error.h"
@@ -64,24 +66,18 @@ int existingLevel(int unit, int level) {
     return level;
 }
 
-/// How far a player of this level can have upgraded his first class.
-int soldierLevel(int heroType, int playerLevel) {
-    const UnitLabConfig& lab = *UnitLabConfig::sharedConfigs();
-    const ClassType* first = ClassType::Get(unitClasses(heroType).at(0));
-    int level = 0;
-    while (level < lab.getMaxLv(heroType) && lab.getOpenLv(heroType, first, level + 1) <= playerLevel)
-        ++level;
-    return level;
+/// The laboratory opens late and raises one class at a time, so soldiers lag far behind their player. An army
+/// of more than his strength would not fit on the field, and has better soldiers too.
+int soldierLevel(const ArmyRecipe& recipe) {
+    return std::max(recipe.level - ParamsConfig::lab_open_lv, 0) / 2 +
+           std::max(recipe.percent - 100, 0) * recipe.level / 60;
 }
 
 /// What follows the place in a hero's row: his own skills, no potions and no equipment.
 void appendSkills(std::vector<int>& row, int heroType, int level) {
-    BattleConfigs& tables = *BattleConfigs::sharedConfigs();
     row.push_back(-1);
-    for (const int id : tables.heroSpellIds[heroType]) {
-        const int skillLevel = found(tables.getSpellConfig(id)).getOpenLevel(level);
-        if (skillLevel >= 0) row.insert(row.end(), {id, skillLevel / 2});
-    }
+    for (const auto& [skill, skillLevel] : heroSkills(heroType, level))
+        row.insert(row.end(), {skill, skillLevel});
     row.insert(row.end(), {-1, 0, 0, 0, -1});
 }
 
@@ -118,7 +114,7 @@ Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& di
 Rows makeArmy(const ArmyRecipe& recipe) {
     Dice dice(static_cast<std::uint64_t>(recipe.seed));
     const int heroType = recipe.heroType.value_or(dice.pick(kHeroTypes));
-    const int level = soldierLevel(heroType, recipe.level);
+    const int level = soldierLevel(recipe);
     Rewards units = drawSoldiers(recipe, heroType, level, dice);
     if (recipe.heroType) units.emplace(units.begin(), heroClass(heroType), 1);
 
@@ -133,6 +129,31 @@ Rows makeArmy(const ArmyRecipe& recipe) {
     const int life = found(walls.getInfoByWallLv(walls.getWallLvByHeroLv(recipe.level / 3))).v;
     army.push_back({ClassType::wall_none.id, std::max(life * recipe.percent / 100, 1)});
     return army;
+}
+
+FlatCounts heroSkills(int heroType, int level) {
+    constexpr std::size_t kSlots = 3;
+    BattleConfigs& tables = *BattleConfigs::sharedConfigs();
+    FlatCounts skills;
+    for (const int id : tables.heroSpellIds[heroType]) {
+        const int highest = found(tables.getSpellConfig(id)).getOpenLevel(level);
+        if (highest >= 0 && skills.size() < kSlots) skills[id] = highest / 2;
+    }
+    return skills;
+}
+
+std::vector<int> heroLooks(int heroType, int level) {
+    GlobalType* hero = found(ClassType::getHeroClassType(heroType)).toUnitType();
+    std::map<int, const EquipLooksConfig*> bySlot;
+    for (const EquipLooksConfig* look : BattleConfigs::sharedConfigs()->getHeroEquips(hero)) {
+        if (look->heroType != hero || !look->slot || look->level > level) continue;
+        const EquipLooksConfig*& best = bySlot[look->slot->id];
+        if (!best || look->level > best->level) best = look;
+    }
+    std::vector<int> looks;
+    for (const auto& [slot, look] : bySlot)
+        looks.push_back(look->id);
+    return looks;
 }
 
 Rows guardArmy(const Player& player) {

@@ -21,6 +21,10 @@ struct ArmyRecipe {
 
 /// For creeps, the fights of tasks, the mystery land and the neighbours.
 [[nodiscard]] Rows makeArmy(const ArmyRecipe& recipe);
+/// The skills, with their levels, of a hero who is not the player's.
+[[nodiscard]] FlatCounts heroSkills(int heroType, int level);
+/// What such a hero is shown in: the best suit of his level.
+[[nodiscard]] std::vector<int> heroLooks(int heroType, int level);
 /// The player's guard, with his levels.
 [[nodiscard]] Rows guardArmy(const Player& player);
 /// Places soldiers, given by class and count, as rows [class, column, row]; leaves out those without room.

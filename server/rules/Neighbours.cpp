@@ -4,6 +4,7 @@
 #include "server/Error.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
+#include "server/rules/Texts.h"
 #include "server/rules/Tutorial.h"
 
 #include <algorithm>
@@ -21,6 +22,16 @@ constexpr Neighbour kNeighbours[] = {
     {kLonerUid, Companion, "Burdock", "Mind the ogres.", 4, 3, -1, -10},
     {kWeakRivalUid, Rival, "Nettle", "You will feel it tomorrow.", 5, 4, -2, -20},
     {kStrongRivalUid, Rival, "Blackthorn", "Your coins look heavy.", 4, 5, 2, 120},
+};
+
+struct Wanderer {
+    const char* name;
+    int heroType;
+};
+
+constexpr Wanderer kWanderers[] = {
+    {"Sedge the Wanderer", 3}, {"Hemlock the Grim", 4}, {"Yarrow the Wise", 5},
+    {"Bramble the Bold", 3},   {"Teasel the Tall", 4},  {"Sorrel the Sly", 5},
 };
 
 UserRecord describeSelf(const BaseSection& base) {
@@ -82,7 +93,7 @@ UserRecord describeUser(const Player& player, int uid) {
             .icon = neighbour.icon,
             // By the level and not by his medals, so that he can overtake them.
             .medals = std::max(10 * player.base.level + neighbour.medalsAhead, 0),
-            .motto = neighbour.motto,
+            .motto = translate(player, neighbour.motto),
             .kind = neighbour.role == Service ? kServiceKind : 0,
             .isOnline = neighbour.role != Rival,
             .unionId = unionId,
@@ -96,6 +107,14 @@ std::vector<UserRecord> describeUsers(const Player& player, const std::set<int>&
     for (const int uid : uids)
         users.push_back(describeUser(player, uid));
     return users;
+}
+
+UserRecord describeWanderer(const Player& player, int number, int level) {
+    const auto which = static_cast<int>(number % std::ssize(kWanderers));
+    return {.name = translate(player, kWanderers[which].name),
+            .level = level,
+            .heroType = kWanderers[which].heroType,
+            .icon = which};
 }
 
 std::vector<UserRecord> describeStrangers(const Player& player) {

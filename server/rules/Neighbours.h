@@ -43,5 +43,7 @@ inline constexpr int kNeighboursUnionId = 1;
 /// A neighbour, or the player himself; refuses any other uid.
 [[nodiscard]] UserRecord describeUser(const Player& player, int uid);
 [[nodiscard]] std::vector<UserRecord> describeUsers(const Player& player, const std::set<int>& uids);
+/// One of the heroes who hold places on the maps and in the mystery land; the same number is the same hero.
+[[nodiscard]] UserRecord describeWanderer(const Player& player, int number, int level);
 /// The neighbours who are no friends.
 [[nodiscard]] std::vector<UserRecord> describeStrangers(const Player& player);

@@ -40,16 +40,18 @@ void raidCamp(Player& player) {
         makeReplay(rival, raiders, describeUser(player, player.base.uid), guardArmy(player), seed));
 }
 
+void nameSides(Json::Value& replay, const UserRecord& attacker, const UserRecord& defender) {
+    replay["lname"] = attacker.name;
+    replay["rname"] = defender.name;
+    replay["llv"] = attacker.level;
+    replay["rlv"] = defender.level;
+    replay["skin"] = "common";
+}
+
 Json::Value makeReplay(const UserRecord& attacker, const Rows& attackers, const UserRecord& defender,
                        const Rows& defenders, int seed) {
-    return jsonObject({{"sd", seed},
-                       {"v", 2},
-                       {"la", attackers},
-                       {"ra", defenders},
-                       {"input", Rows()},
-                       {"lname", attacker.name},
-                       {"rname", defender.name},
-                       {"llv", attacker.level},
-                       {"rlv", defender.level},
-                       {"skin", "common"}});
+    Json::Value replay =
+        jsonObject({{"sd", seed}, {"v", 2}, {"la", attackers}, {"ra", defenders}, {"input", Rows()}});
+    nameSides(replay, attacker, defender);
+    return replay;
 }

@@ -8,6 +8,8 @@ struct Player;
 /// is a report to take revenge for.
 void raidCamp(Player& player);
 
+/// Adds the names and levels that a replay shows.
+void nameSides(Json::Value& replay, const UserRecord& attacker, const UserRecord& defender);
 /// The replay of a fight in which nobody gave an order.
 [[nodiscard]] Json::Value makeReplay(const UserRecord& attacker, const Rows& attackers,
                                      const UserRecord& defender, const Rows& defenders, int seed);

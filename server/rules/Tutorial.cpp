@@ -17,6 +17,7 @@
 #include "server/rules/Raids.h"
 
 #include <algorithm>
+#include <limits>
 #include <utility>
 
 namespace {
@@ -98,6 +99,11 @@ bool isInTutorial(const Player& player) {
 
 int readCheckpoint(const Body& body, const char* key) {
     return found(Point::Get(body.get<int>(key)), Error::BadRequest).id;
+}
+
+int spareExp(const Player& player) {
+    if (player.base.checkpoint >= Point::claim_map_task.id) return std::numeric_limits<int>::max();
+    return std::max(expOfLevel(player.base.level + 1) - 1 - player.base.exp, 0);
 }
 
 void supplyTutorial(Player& player) {

@@ -240,7 +240,7 @@ TEST_F(ServerRules, OpenEliteMapsAfterTheirSet) {
 }
 
 TEST_F(ServerRules, CountDeedsForAchievementsAndUpToTheDaysLimit) {
-    start("veteran");
+    start("novice");
     change([](Player& each) {
         report(each, Deed::WinOnMap, 50);
         report(each, Deed::WinFight, 60);

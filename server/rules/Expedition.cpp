@@ -1,0 +1,146 @@
+#include "server/rules/Expedition.h"
+
+#include "Classes/configs/ClassType.h"
+#include "Classes/configs/MapConfigs.h"
+#include "Classes/configs/MapItemType.h"
+#include "Classes/configs/TaskConfigs.h"
+#include "server/Dice.h"
+#include "server/Error.h"
+#include "server/Player.h"
+#include "server/rules/Armies.h"
+#include "server/rules/Drops.h"
+#include "server/rules/MapPlan.h"
+#include "server/rules/Neighbours.h"
+#include "server/rules/Progress.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int kEliteLevels = 4;
+/// The story's scene on this map plays the witch's animations.
+constexpr int kWitchMap = 22;
+
+MapList& listOf(Player& player, bool isElite) {
+    return isElite ? player.maps.elite : player.maps.normal;
+}
+
+int currentMap(Player& player, bool isElite) {
+    const int map = listOf(player, isElite).current.id;
+    require(map >= 0, Error::NotNow);
+    return map;
+}
+
+/// In percent of a player's army. The first maps are for one who has only the tutorial's soldiers.
+int strengthOf(int map, bool isChief, bool isElite) {
+    return std::min(40 + 2 * map, 70) + (isChief ? 15 : 0) + (isElite ? 25 : 0);
+}
+
+/// Each creep's share of what the map's task wants killed, so that one round is enough.
+Rewards quarryOf(int map, int creeps) {
+    const TaskConfig* task = TaskConfigs::Instance()->getTaskByMap(map);
+    if (!task || TaskKind{task->getTaskType()} != TaskKind::Kill) return {};
+    Rewards quarry;
+    for (const Reward& target : task->getTargets())
+        quarry.emplace_back(target.getType(), std::max((target.getCount() + creeps - 1) / creeps, 2));
+    return quarry;
+}
+
+}  // namespace
+
+Expedition::Expedition(Player& player)
+    : m_player(player),
+      m_isElite(player.maps.mode != 0),
+      m_map(currentMap(player, m_isElite)),
+      m_plan(MapPlan::of(m_map)),
+      m_progress((m_isElite ? player.hidden.eliteMaps : player.hidden.maps)[m_map]) {}
+
+bool Expedition::enter(Player& player, int map, bool isElite) {
+    MapList& maps = listOf(player, isElite);
+    require(maps.open.contains(map), Error::NotNow);
+    // Its end would count for an object of another map.
+    if (maps.current.id != map || (player.maps.mode != 0) != isElite) player.hidden.fight.reset();
+    player.maps.mode = isElite ? 1 : 0;
+    maps.current.id = map;
+    return maps.unseen.erase(map) > 0;
+}
+
+int Expedition::getLevel() const {
+    return Singleton<MapConfigs>::sharedInstance().getMapOpenLevel(m_map) + (m_isElite ? kEliteLevels : 0);
+}
+
+const MapObject& Expedition::getObject(int number) const {
+    require(m_plan.getObjects().contains(number), Error::NotFound);
+    return m_plan.getObjects().at(number);
+}
+
+int Expedition::getState(int number) const {
+    const MapObject& object = getObject(number);
+    if (m_progress.objects.contains(number)) return m_progress.objects.at(number);
+    if (object.type != &MapItemType::roadblock) return object.item;
+    // Nobody could open one without a lever.
+    const auto isItsLever = [number](const auto& lever) { return lever.second == number; };
+    return std::ranges::any_of(m_plan.getLevers(), isItsLever) ? 0 : 1;
+}
+
+void Expedition::setState(int number, int state) {
+    m_progress.objects[number] = state;
+}
+
+Reward Expedition::getPickup(int number) const {
+    const MapObject& object = getObject(number);
+    const MapItemType* type = object.type;
+    require(type->kind == MapItemType::pickup, Error::NotFound);
+    if (type == &MapItemType::pickup_gold) return {ClassType::coin.id, 50 * getLevel()};
+    if (type == &MapItemType::pickup_zeus) return {ClassType::zeus.id, 5};
+    if (type == &MapItemType::pickup_movepoint) return {ClassType::eng.id, 12};
+    if (type == &MapItemType::pickup_hp) return {ClassType::heroitem_red.id, 1};
+    if (type == &MapItemType::pickup_mana) return {ClassType::heroitem_blue.id, 1};
+    if (type == &MapItemType::pickup_key) return {ClassType::portkeys.id, 1};
+    // What is collected has the id of its pickup's type.
+    return {type == &MapItemType::pickup_equipment ? object.item : type->id, 1};
+}
+
+Reward Expedition::drawDrop(Dice& dice) const {
+    return drawLoot(mapDrops(m_player.hero.type, m_map, m_isElite), m_isElite ? 2 : 1, dice);
+}
+
+Rows Expedition::getArmy(int enemy) const {
+    const bool isChief = enemy == m_plan.getChief();
+    ArmyRecipe recipe{
+        .level = getLevel(), .seed = 100 * m_map + enemy, .percent = strengthOf(m_map, isChief, m_isElite)};
+    if (const std::optional<UserRecord> leader = getLeader(enemy)) {
+        recipe.heroType = leader->heroType;
+        return makeArmy(recipe);
+    }
+    require(getObject(enemy).type == &MapItemType::creep, Error::NotFound);
+    recipe.core = quarryOf(m_map, static_cast<int>(m_plan.findAll(MapItemType::creep).size()));
+    if (isChief && m_map == kWitchMap) recipe.core.emplace_back(ClassType::witch_none.id, 1);
+    return makeArmy(recipe);
+}
+
+std::optional<UserRecord> Expedition::getLeader(int enemy) const {
+    if (getObject(enemy).type != &MapItemType::npc_hero) return std::nullopt;
+    return describeWanderer(m_player, m_map + enemy, getLevel());
+}
+
+int& Expedition::fightsToday(int enemy) const {
+    TodaysMarks& today = m_player.hidden.today;
+    return (m_isElite ? today.eliteMapFights : today.mapFights)[m_map][enemy];
+}
+
+void Expedition::beat(int enemy, int stars) {
+    if (const int gained = stars - getState(enemy); gained > 0) {
+        setState(enemy, stars);
+        report(m_player, Deed::GainStars, gained);
+    }
+    if (enemy == m_plan.getChief()) report(m_player, Deed::BeatChief);
+    if (getLeastStars() > 0) listOf(m_player, m_isElite).done.insert(m_map);
+}
+
+int Expedition::getLeastStars() const {
+    int least = kMostStars;
+    for (const int creep : m_plan.findAll(MapItemType::creep))
+        least = std::min(least, getState(creep));
+    return least;
+}

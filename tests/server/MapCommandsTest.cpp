@@ -1,0 +1,299 @@
+#include "Classes/configs/EquipLooksConfig.h"
+#include "Classes/configs/MapItemType.h"
+#include "Classes/configs/SpellConfig.h"
+#include "Classes/data/DropData.h"
+#include "Classes/data/EnemyItemData.h"
+#include "Classes/data/MapPvEData.h"
+#include "Classes/data/MapsIdInfo.h"
+#include "Classes/data/TaskDatasubSet.h"
+#include "server/rules/MapPlan.h"
+#include "server/rules/NewDay.h"
+#include "server/rules/Purse.h"
+#include "server/rules/Timers.h"
+#include "tests/server/FightTest.h"
+
+namespace {
+
+constexpr int kMaps = 24;
+
+class ServerMaps : public FightTest {
+protected:
+    ~ServerMaps() override {
+        map.reset();
+        DropData::_instance.reset();
+    }
+
+    void enter(int id, int mode = 0) {
+        ASSERT_TRUE(accepts(320, {{"t", mode}, {"id", id}}));
+        map.fromJson(reply);
+    }
+    void openAllMaps() {
+        change([](Player& each) {
+            for (int id = 0; id < kMaps; ++id) {
+                each.maps.normal.open.insert(id);
+                each.maps.elite.open.insert(id);
+            }
+        });
+    }
+    std::vector<int> all(const MapItemType& type) {
+        return MapPlan::of(data.getMapIdInfo().getCurMapId()).findAll(type);
+    }
+    void fightCreep(int creep, const Json::Value& end) {
+        meet(604, {{"t", "pve"}, {"id", creep}});
+        fight(605, {{"t", "pve"}, {"id", creep}}, end);
+    }
+    /// As the result dialog offers it.
+    void replenish() {
+        change([this](Player& each) {
+            for (const auto& lost : result.loss) {
+                const int unit = lost.getType();
+                pay(each, {.coin = recruitRow(unit, unitLevel(each, unit))->recruitCoin * lost.getCount()});
+                queueRecruits(each, unit, lost.getCount());
+            }
+            speedUp(each, Timer::Recruiting, SpeedUpWith::Zeus);
+        });
+    }
+
+    MapPvEData& map = MapPvEData::instance();
+};
+
+TEST_F(ServerMaps, LetTheTutorialsArmyClearTheFirstThreeWithoutASpell) {
+    for (const char* hero : kHeroes) {
+        start(std::string("240") + hero);
+        const int coins = data.getCoin();
+        for (int id = 0; id < 3; ++id) {
+            enter(id);
+            EXPECT_TRUE(map.getIsFirst());
+            for (const int apple : all(MapItemType::pickup_collection_apple))
+                ASSERT_TRUE(accepts(603, {{"id", apple}}));
+            for (const int creep : all(MapItemType::creep)) {
+                const auto info = meet<PveFightInfoData>(604, {{"t", "pve"}, {"id", creep}});
+                EXPECT_EQ(info._isCritical, map.getCreepInfo(creep)->getIsCritical());
+                fight(605, {{"t", "pve"}, {"id", creep}}, simulate(creep));
+                ASSERT_TRUE(result.win) << hero << " map " << id << " creep " << creep;
+                replenish();
+            }
+            enter(id);
+            EXPECT_FALSE(map.getIsFirst());
+            EXPECT_TRUE(map.getIsDone());
+            EXPECT_EQ(data.getLevel(), 4 + id) << "only the claim brings the level";
+            ASSERT_TRUE(accepts(901, {{"id", 100 + id}, {"new_tut", 260}}));
+            EXPECT_EQ(data.getLevel(), 5 + id);
+        }
+        EXPECT_GT(data.getCoin(), coins) << "the spoils pay for the losses";
+    }
+}
+
+TEST_F(ServerMaps, DescribeEveryMapAsItsFileHasIt) {
+    start("veteran");
+    openAllMaps();
+    for (int id = 0; id < kMaps; ++id) {
+        SCOPED_TRACE(id);
+        enter(id, id % 2);
+        EXPECT_EQ(data.getMapIdInfo().getCurMapId(), id);
+        EXPECT_GT(map.getInitVPos().x, 0);
+        EXPECT_GE(map.getTotalCreepNum(), 3);
+        EXPECT_EQ(map.getTotalCreepNum(), std::ssize(all(MapItemType::creep)));
+        for (const int gate : all(MapItemType::teleporter_bind))
+            EXPECT_EQ(map.getTeleporters().at(map.getTeleporters().at(gate)), gate);
+        for (const int npc : all(MapItemType::npc_hero)) {
+            EXPECT_EQ(map.getCreepInfo(npc)->getUnitsInfo().at(0).type, map.getNpcHeroType(npc));
+            EXPECT_EQ(map.getNpcHeroEquips(npc).size(), 6U);
+            meet(604, {{"t", "pve"}, {"id", npc}});
+        }
+        EXPECT_NE(meet(604, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName, "");
+        const auto isWitch = [](const auto& row) { return row[0] == ClassType::witch_none.id; };
+        EXPECT_EQ(std::ranges::any_of(enemy, isWitch), id == 22);
+    }
+}
+
+TEST_F(ServerMaps, ShowAPreparedPlayersMapsAsHeHasLeftThem) {
+    start("veteran");
+    for (const int id : std::set(player().maps.normal.open)) {
+        enter(id);
+        const bool isDone = data.getMapIdInfo().getPve().getDone().contains(id);
+        EXPECT_EQ(map.getIsDone(), isDone) << id;
+        EXPECT_EQ(map.getCurCreepDefeated(), isDone ? map.getTotalCreepNum() : 0) << id;
+        for (const int door : all(MapItemType::door))
+            EXPECT_EQ(map.getUnitState(door), isDone ? 1 : 0) << id;
+    }
+}
+
+TEST_F(ServerMaps, TakeTheFallenAndThePotionsAndKeepTheBestStars) {
+    start("250");
+    change([](Player& each) { each.bag.items = {{10000, 1}, {10001, 2}}; });
+    enter(0);
+    const int creep = all(MapItemType::creep).front();
+    const int energy = data.getHeroData().updateGetEng();
+    const int coins = data.getCoin();
+    // Of hero (8), six ogres (12) and two pikemen (2)
+    fightCreep(creep, ending(true, {{10, 0, 1}, {530, 4, 1}, {600}}, {},
+                             {{10, 5, 1, 1}, {10, 6, 1, 1}, {10, 7, 0, 0}, {10, 8, 1, 0}}));
+    EXPECT_EQ(std::pair(result.rate, result.star), std::pair(45, 2));
+    EXPECT_EQ(result.loss.size(), 1U) << "the hero cannot be recruited";
+    EXPECT_EQ(player().army.reserve.at(10), 5);
+    EXPECT_EQ(std::pair(data.getPropCount(10000), data.getPropCount(10001)), std::pair(0, 1));
+    EXPECT_EQ(data.getHeroData().updateGetEng(), energy - map.getCreepInfo(creep)->getCostEnergy());
+    EXPECT_EQ(data.getCoin(), coins + countOf(result.rewards, 101));
+    ASSERT_EQ(result.rewards2.size(), 6U);
+    EXPECT_EQ(data.getPropCount(result.rewards2[0].getType()), result.rewards2[0].getCount());
+
+    fightCreep(creep, ending(false, {{10, 0, 2'000'000'000}}));
+    EXPECT_EQ(player().army.reserve.at(10), 0);
+    EXPECT_TRUE(result.star == 0 && result.rewards.empty() && result.rewards2.empty());
+    enter(0);
+    EXPECT_EQ(map.getUnitState(creep), 2);
+    EXPECT_EQ(map.getCreepInfo(creep)->getFightedNum(), 2);
+}
+
+TEST_F(ServerMaps, RefuseFightsThatCannotBe) {
+    start("250");
+    EXPECT_TRUE(refuses(Error::NotNow, 320, {{"t", 0}, {"id", 1}}));
+    EXPECT_TRUE(refuses(Error::NotNow, 320, {{"t", 1}, {"id", 0}}));
+    const int creep = all(MapItemType::creep).front();
+    EXPECT_TRUE(refuses(Error::NotFound, 604, {{"id", all(MapItemType::camp).front()}}));
+    EXPECT_EQ(send(606, ending(true)), -308) << "nothing has begun";
+    meet(604, {{"id", creep}});
+    for (const Rows& army : {Rows{}, Rows{{80, 0, 1, 1}}, Rows{{20, 0, 99, 1}}, Rows{{}}}) {
+        EXPECT_TRUE(refuses(Error::BadRequest, 605,
+                            {{"id", creep}, {"replay", jsonObject({{"la", army}, {"ra", enemy}})}}));
+    }
+    ASSERT_TRUE(accepts(605, {{"id", creep}, {"replay", armies()}}));
+    EXPECT_EQ(send(904, ending(true)), -308) << "another kind has begun";
+    EXPECT_EQ(send(606, ending(true, {{10, 0, -1}})), -301);
+    EXPECT_EQ(send(606, ending(true, {}, {}, {{10, 1}})), -301);
+    EXPECT_EQ(send(606, ending(true)), 0);
+    EXPECT_EQ(send(606, ending(true)), -308);
+    change([](Player& each) { each.hero.energy = 5; });
+    EXPECT_TRUE(refuses(Error::NoEnergy, 605, {{"id", creep}, {"replay", armies()}}));
+}
+
+TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {
+    start("250");
+    change([](Player& each) { each.base.exp = expOfLevel(5) - 10; });
+    fightCreep(all(MapItemType::creep).back(), ending(true));
+    EXPECT_EQ(data.getLevel(), 4);
+    EXPECT_TRUE(data.getTaskData().getIdTaskByMap(0)->getIsDone());
+}
+
+TEST_F(ServerMaps, EndAHuntInOneRoundAndOpenTheNextMapWithTheLastCreep) {
+    start("300+");
+    change([](Player& each) { give(each, {{105, expOfLevel(8) - each.base.exp}}); });
+    enter(3);
+    for (const int creep : all(MapItemType::creep)) {
+        EXPECT_FALSE(data.getTaskData().getIdTaskByMap(3)->getIsDone());
+        EXPECT_FALSE(result.openNext);
+        EXPECT_TRUE(refuses(Error::NotNow, 618));
+        fightCreep(creep, ending(true, {}, {{230, 0, 99}}));
+    }
+    EXPECT_TRUE(data.getTaskData().getIdTaskByMap(3)->getIsDone());
+    EXPECT_TRUE(result.openNext);
+    EXPECT_TRUE(data.getMapIdInfo().getPve().isOpen(4));
+
+    const int coins = data.getCoin();
+    const int zeus = data.getZeus();
+    for (const int claim : {618, 619}) {
+        EXPECT_TRUE(accepts(claim));
+        EXPECT_TRUE(refuses(Error::NotNow, claim));
+    }
+    EXPECT_EQ(data.getCoin(), coins + countOf(map.getEndRewList(), 101));
+    EXPECT_EQ(data.getZeus(), zeus + countOf(map.getStarRewList(), 100));
+    enter(3);
+    EXPECT_TRUE(map.getEndRewDone() && map.getStarRewDone());
+}
+
+TEST_F(ServerMaps, SweepCreepsWithThreeStarsAsOftenAsTheDayAllows) {
+    start("veteran");
+    enter(1);
+    EXPECT_TRUE(refuses(Error::NotNow, 620, {{"id", all(MapItemType::creep).back()}}));
+    EXPECT_TRUE(refuses(Error::NotNow, 619));
+    const int creep = all(MapItemType::creep).front();
+    const auto info = map.getCreepInfo(creep);
+    for (int i = 0; i < info->getFightMax(); ++i)
+        ASSERT_TRUE(accepts(620, {{"id", creep}}));
+    EXPECT_EQ(std::ranges::count(info->getDrops(), Reward::TryGetRegularRewards(reply).back().getType()), 1);
+    EXPECT_TRUE(refuses(Error::NoMoreToday, 620, {{"id", creep}}));
+    const int zeus = data.getZeus();
+    ASSERT_TRUE(accepts(617, {{"id", creep}}));
+    EXPECT_EQ(data.getZeus(), zeus - info->getRecoverCost());
+    EXPECT_TRUE(refuses(Error::NotNow, 617, {{"id", creep}}));
+    EXPECT_TRUE(accepts(620, {{"id", creep}}));
+    wait(kDay);
+    enter(1);
+    EXPECT_EQ(map.getCreepInfo(creep)->getFightedNum(), 0);
+}
+
+TEST_F(ServerMaps, GiveWhatLiesAroundOnceAndOpenTheWays) {
+    start("250");
+    openAllMaps();
+    enter(2);
+    const int door = all(MapItemType::door).at(0);
+    const int key = all(MapItemType::pickup_key).at(0);
+    EXPECT_TRUE(refuses(Error::NoItems, 610, {{"id", door}}));
+    EXPECT_TRUE(refuses(Error::NotFound, 603, {{"id", door}}));
+    ASSERT_TRUE(accepts(603, {{"id", key}}));
+    EXPECT_TRUE(refuses(Error::NotNow, 603, {{"id", key}}));
+    EXPECT_TRUE(accepts(610, {{"id", door}}) && accepts(610, {{"id", door}}));
+    EXPECT_EQ(data.getPropCount(15000), 0);
+
+    change([](Player& each) { each.finance.coin = coinLimit(each); });
+    ASSERT_TRUE(accepts(603, {{"id", all(MapItemType::pickup_gold).at(0)}}));
+    EXPECT_EQ(reply["n"], 0);
+    const int box = all(MapItemType::treasure_box).at(0);
+    for (const std::size_t things : {1U, 0U}) {
+        ASSERT_TRUE(accepts(612, {{"id", box}}));
+        EXPECT_EQ(Reward::TryGetRegularRewards(reply).size(), things);
+    }
+    ASSERT_TRUE(accepts(614));
+    EXPECT_EQ(reply["objs"], toJson(std::set{door, key, box}));
+    enter(2, 1);
+    EXPECT_EQ(map.getUnitState(door), 0) << "each mode has its own";
+
+    enter(3);
+    const int block = all(MapItemType::roadblock).at(0);
+    const int teleporter = all(MapItemType::teleporter).at(0);
+    for (const bool isOpen : {true, false}) {
+        ASSERT_TRUE(accepts(608, {{"id", all(MapItemType::organ).at(0)}}));
+        EXPECT_EQ(reply["target"], jsonObject({{"id", block}, {"state", isOpen}}));
+        ASSERT_TRUE(accepts(616, {{"id", teleporter}}));
+        enter(3);
+        EXPECT_EQ(map.getUnitState(block), isOpen ? 1 : 0);
+        EXPECT_EQ(map.getUnitState(teleporter), 1);
+    }
+
+    enter(6);
+    const int pickup = all(MapItemType::pickup_equipment).at(0);
+    ASSERT_TRUE(accepts(603, {{"id", pickup}}));
+    EXPECT_EQ(player().bag.pieces.back().look, map.getUnitState(pickup));
+    enter(6);
+    EXPECT_EQ(map.getUnitState(pickup), 1);
+}
+
+TEST_F(ServerMaps, DropAllThatRecipesAndSkillsTake) {
+    BattleConfigs& tables = *BattleConfigs::sharedConfigs();
+    for (const char* hero : kHeroes) {
+        start(std::string("250") + hero);
+        const int type = player().hero.type;
+        ASSERT_TRUE(accepts(310, {{"herot", type}, {"level", 4}, {"md5", DropData::_instance.getMD5()}}));
+        DropData::_instance.fromNet(reply);
+        for (const auto* look : tables.getHeroEquips(ClassType::getHeroClassType(type)->toUnitType())) {
+            for (const auto& [material, count] : look->materials)
+                EXPECT_TRUE(tables.rewardSources.contains(material)) << material;
+        }
+        for (const int owner : {type, -1}) {
+            for (const int skill : tables.heroSpellIds.at(owner)) {
+                const int book = tables.getSpellConfig(skill)->getBookType(1);
+                EXPECT_TRUE(book == 0 || tables.rewardSources.contains(book)) << skill;
+            }
+        }
+        enter(0);
+        std::vector<int> drops = map.getCreepInfo(all(MapItemType::creep).front())->getDrops();
+        drops.push_back(0);  // the box
+        EXPECT_EQ(DropData::_instance.getItemByID(0)->getDropItems(), drops);
+
+        ASSERT_TRUE(accepts(310, {{"herot", type}, {"level", 4}, {"md5", DropData::_instance.getMD5()}}));
+        EXPECT_EQ(reply, jsonObject({{"flag", 0}}));
+    }
+}
+
+}  // namespace
