@@ -56,7 +56,7 @@ TEST_F(Spells, HurtWhomTheyReach) {
 
 TEST_F(Spells, StunByTheHammerOnlyWhileItIsStillRaised) {
     for (const bool isSlow : {true, false}) {
-        cast(std::string(R"([{"t": 1601, "lt": 0, "cd": 60, "ak_timing": )") + (isSlow ? "2" : "1") +
+        cast(R"([{"t": 1601, "lt": 0, "cd": 60, "ak_timing": )" + std::to_string(isSlow ? 2 : 1) +
                  R"(, "v": [{"rg_x": 3.5, "attach": 50, "dura": 5}]}])",
              1601);
         Unit& enemy = at(*battle, false, 0, 2);
