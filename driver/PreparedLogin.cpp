@@ -2,6 +2,7 @@
 
 #include "Classes/data/DataManager.h"
 #include "Classes/data/PlayerStart.h"
+#include "Classes/ui/HeroUpgradeDialog.h"
 #include "driver/Driver.h"
 #include "guidance/TutorialManager.h"
 #include "net/GameNet.h"
@@ -52,6 +53,7 @@ void logIn(Driver& driver, const std::string& account) {
     DataManager& data = DataManager::SharedManager();
     data.setIsLogined(true);
     PlayerStart::loadFiles(net.getUid());
+    HeroUpgradeDialog::initiate();
     data.requestSync();
     awaitLastRequest(driver, "fetching the player's data");
     TutorialManager::SharedManager().resetData();

@@ -26,6 +26,10 @@ void openFriendInfoDialog() {
     notBuilt();
 }
 
+engine::Node* createChatIcon() {
+    return nullptr;  // quietly: every camp asks for it
+}
+
 engine::Node* findCampUI() {
     notBuilt();
     return nullptr;

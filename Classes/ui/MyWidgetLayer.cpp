@@ -1,5 +1,6 @@
 #include "Classes/ui/MyWidgetLayer.h"
 
+#include "Classes/ui/controls/MyNumber.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/ViewUtil.h"
 #include "engine/base/Log.h"
@@ -132,6 +133,13 @@ MyLabel* MyWidgetLayer::addText(const std::string& name, const std::string& text
     MyLabel* label = MyLabel::create(text, fontSize, false, box->getWidth(), toTextAlign(align));
     label->setMaxHeight(box->getHeight());
     return alignIn(box, label, align);
+}
+
+MyNumber* MyWidgetLayer::addNumber(const std::string& name, float fontSize, Align align) {
+    MyNumber* number = MyNumber::create("", fontSize);
+    number->setMaxWidth(widget(name)->getWidth());
+    number->setAnchorPoint(toAnchor(align));
+    return put(name, number, align);
 }
 
 engine::Sprite* MyWidgetLayer::addPicture(const std::string& name, const ImageData& image, Align align) {

@@ -16,6 +16,8 @@
 #include <string>
 #include <vector>
 
+class MyNumber;
+
 /// The base of panels, rows and dialogs: a layout of named widgets, and what a screen puts into them.
 ///
 ///     bool MineRow::init() {
@@ -68,6 +70,8 @@ public:
     /// The same for a text that is wrapped at the widget's width, and shrinks when it is too high.
     MyLabel* addText(const std::string& name, const std::string& text, float fontSize,
                      Align align = Align::LeftTop);
+    /// The same as `addLabel` in the font of numbers.
+    MyNumber* addNumber(const std::string& name, float fontSize, Align align = Align::Center);
     /// Shrunk when it is larger than the widget.
     engine::Sprite* addPicture(const std::string& name, const ImageData& image, Align align = Align::Center);
     engine::NineSlice* setBackground(const std::string& name, const ImageData& image,

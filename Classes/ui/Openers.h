@@ -15,5 +15,8 @@ void openRubySourceDiag();
 void openHeroInfoDialog();
 void openFriendInfoDialog();
 
+/// The chat's button, which takes its own touches; may be null.
+[[nodiscard]] engine::Node* createChatIcon();
+
 /// The node that holds the camp's buttons and some of its dialogs; null outside the camp.
 [[nodiscard]] engine::Node* findCampUI();

@@ -10,6 +10,8 @@ class Node;
 class ScreenLayout {
 public:
     enum LayoutPosition { kLeftBottom = 0, kRightBottom = 1, kLeftTop = 2, kRightTop = 3 };
+    /// The way in which things line up from a corner.
+    enum LayoutDirection { kHorizontal = 0, kVertical = 1 };
 
     [[nodiscard]] static engine::Rect getVisibleRect();
     [[nodiscard]] static engine::Point getVisibleCenter();

@@ -12,11 +12,9 @@ def daily_tasks(c, name):
     c.box(2, c.h - 36, c.w - 2, c.h - 12, PAPER, 1.5, 10)
 
 
-def tube(tone, margin):
-    """Experience rises from the bottom."""
-    return lambda c, name: c.box(
-        margin, margin, c.w - margin, c.h - margin, tone, 0 if margin else 1.5, 8, OAK
-    )
+def experience(c, name):
+    """A ring around the portrait, which covers its inside; it fills from the bottom."""
+    c.slab(0, 0, c.w, c.h, (196, 244, 120, 255), (84, 180, 66, 255), c.w / 2)
 
 
 RULES = [
@@ -25,9 +23,9 @@ RULES = [
     ("ui_coin_upperlimit", button(CRIMSON, signs.letter("!"))),
     ("camp_heroname_noard", plate(BARK, 12)),
     ("ui_name_bg", inset(veil(235, NIGHT, 14), 2, 18)),
-    ("hero_avatar_padding", board(OAK, 4)),
-    ("camp_expBar", tube((130, 214, 90, 255), 3)),
-    ("camp_expBar_bg", tube(NIGHT, 0)),
+    ("hero_avatar_padding", plate(CRIMSON, 12)),
+    ("camp_expBar", experience),
+    ("camp_expBar_bg", lambda c, name: c.oval(0, 0, c.w, c.h, NIGHT)),
     ("ui_symbol_population", icon(signs.people)),
     ("ui_pvp_shield ui_pvp_shield_small", icon(signs.shield)),
     ("ui_exp", icon(signs.star, TEAL)),

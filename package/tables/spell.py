@@ -32,6 +32,7 @@ EVERYBODY = {
     1011: (PASSIVE, 0, 0, 0, 0, 0, BOOST, 7, 500, {"v": (0.03, 0.01)}),
     1012: (PASSIVE, 0, 0, 0, 0, 0, BOOST, 9, 700, {"v": (0.03, 0.01)}),
 }
+WITHOUT_ICON = {1003, 1007, 1008, 1009}  # and so not for sale
 RAMS = {  # nobody learns them
     1100: (DRAG_PLACE, 0.5, 1.0, 10, 0, 1.0, 0, 0, 0, {"v": (100, 24)}),
     1101: (TAP_AHEAD, 0.6, 1.2, 12, 0, 5.0, 0, 0, 0, {"v": (160, 38)}),
@@ -105,7 +106,7 @@ def spell(id, cast, timing, busy, cool_down, mana, reach, book, opens, price, do
         "ak_timing": timing,
         "dura": busy,
         "cd": cool_down,
-        "sell": bool(book),
+        "sell": bool(book) and id not in WITHOUT_ICON,
         "forself": "forself" in marks,
         "ctrl": "ctrl" in marks,
         "v": [

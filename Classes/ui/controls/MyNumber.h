@@ -18,10 +18,17 @@ public:
     void setNumber(float number) { setString(std::to_string(number)); }
     [[nodiscard]] const std::string& getString() const { return m_label->getString(); }
 
+    /// From now on a number that is wider is scaled down; 0 is no limit.
+    void setMaxWidth(float width);
+
     /// As large as it is seen.
     [[nodiscard]] engine::Size getContentSize() const { return Node::getContentSize() * getScale(); }
     [[nodiscard]] engine::BitmapLabel* getLabel() const { return m_label; }
 
 private:
+    void fit();
+
     engine::BitmapLabel* m_label = nullptr;
+    float m_fontScale = 1;
+    float m_maxWidth = 0;
 };

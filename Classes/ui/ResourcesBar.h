@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Classes/ui/MyWidgetLayer.h"
+
+/// A strip with the player's coins, zeus and population, for screens without the resource bar.
+class ResourcesBar : public MyWidgetLayer {
+public:
+    [[nodiscard]] static ResourcesBar* create() { return engine::make<ResourcesBar>(); }
+    bool init();
+
+    void syncData();
+
+private:
+    MyNumber* m_coin = nullptr;
+    MyNumber* m_zeus = nullptr;
+    MyNumber* m_population = nullptr;
+};
