@@ -1,5 +1,8 @@
 #pragma once
 
+class MyItemUI;
+class MyItemUIEx;
+
 namespace engine {
 class Node;
 }
@@ -14,6 +17,10 @@ void openRubySourceDiag();
 /// The player's profile, and that of the friend whose camp he visits.
 void openHeroInfoDialog();
 void openFriendInfoDialog();
+
+/// What stands behind a slot that holds a totem, or a skill.
+[[nodiscard]] MyItemUIEx* createTotemItemUIEx(MyItemUI* slot);
+[[nodiscard]] MyItemUIEx* createSkillItemUIEx(MyItemUI* slot);
 
 /// The chat's button, which takes its own touches; may be null.
 [[nodiscard]] engine::Node* createChatIcon();

@@ -4,12 +4,14 @@
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FinanceData.h"
+#include "Classes/ui/ItemUse.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/utils/SceneManager.h"
 #include "Classes/utils/StringUtil.h"
 #include "net/GameNet.h"
@@ -58,25 +60,11 @@ int weightOf(const std::vector<Character>& characters) {
     return weight;
 }
 
-std::string describeItem(int itemId, const std::string& name, const std::string& description) {
-    if (itemId >= kFirstPiece) return description;
-    if (isMaterial(itemId)) {
-        const DataManager& player = DataManager::SharedManager();
-        const ClassType* hero = player.getHeroType();
-        const std::string uses = BattleConfigs::sharedConfigs()->getStringFromMater(
-            itemId, true, hero ? hero->toUnitType() : nullptr, player.getLevel());
-        return uses.empty() ? name : HString::format("%s\n%s:@\n@%s", name, LOC_STR("str_mater2equip"), uses);
-    }
-    if (const auto book = SpellConfig::_book2spell.find(itemId); book != SpellConfig::_book2spell.end()) {
-        std::string text = HString::format("%s:\n%s:@\n@", name, LOC_STR("str_used_to_upgrade_skills"));
-        for (const int skill : book->second)
-            text += HString::format("%s{ui_item_%d}", UIHelper::getItemName(skill), skill);
-        return text;
-    }
-    const bool isSpeedUp = itemId == ClassType::item_speedup.id;
-    return name + "\n" +
-           (isSpeedUp ? UIHelper::getString(description, std::to_string(ParamsConfig::speedup_time))
-                      : description);
+std::string describeItem(int itemId, const std::string& name) {
+    const std::string use = describeItemUse(itemId);
+    if (itemId >= kFirstPiece) return use;
+    if (use.empty()) return name;
+    return name + (SpellConfig::_book2spell.contains(itemId) ? ":\n" : "\n") + use;
 }
 
 /// The amounts that are above 0, each put into words by `spell(amount, itemId)`.
@@ -207,10 +195,31 @@ std::string UIHelper::getItemDescription(int itemId) {
     return texts.empty() ? "" : texts[1];
 }
 
+std::string describeItemUse(int itemId) {
+    if (isMaterial(itemId)) {
+        const DataManager& player = DataManager::SharedManager();
+        const ClassType* hero = player.getHeroType();
+        const std::string uses = BattleConfigs::sharedConfigs()->getStringFromMater(
+            itemId, true, hero ? hero->toUnitType() : nullptr, player.getLevel());
+        if (uses.empty()) return uses;
+        return HString::format("%s:@\n@%s", LOC_STR("str_mater2equip"), uses);
+    }
+    if (const auto book = SpellConfig::_book2spell.find(itemId); book != SpellConfig::_book2spell.end()) {
+        std::string text = HString::format("%s:@\n@", LOC_STR("str_used_to_upgrade_skills"));
+        for (const int skill : book->second) {
+            if (ResourceDataHelper::getItemUIImageData(skill))
+                text += HString::format("%s{ui_item_%d}", UIHelper::getItemName(skill), skill);
+        }
+        return text;
+    }
+    const std::string description = UIHelper::getItemDescription(itemId);
+    if (itemId != ClassType::item_speedup.id) return description;
+    return UIHelper::getString(description, std::to_string(ParamsConfig::speedup_time));
+}
+
 void UIHelper::showItemToast(int itemId) {
     const std::vector<std::string> texts = getItemString(itemId);
-    if (!texts.empty())
-        ToastBox::show(AnalysisTextToLayer(describeItem(itemId, texts[0], texts[1]), 330, 20));
+    if (!texts.empty()) ToastBox::show(AnalysisTextToLayer(describeItem(itemId, texts[0]), 330, 20));
 }
 
 std::string UIHelper::getPurchaseMessage(int coin, int ruby, int zeus, int itemId, int count) {

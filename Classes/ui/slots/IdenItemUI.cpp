@@ -1,0 +1,24 @@
+#include "Classes/ui/slots/IdenItemUI.h"
+
+#include "Classes/camp/ui/items/EquipItemUIEx.h"
+#include "Classes/data/BattleItem.h"
+
+namespace {
+
+/// Does not give the quality away.
+class IdenItemUIEx : public EquipItemUIEx {
+public:
+    void refreshData() override { MyItemUIEx::refreshData(); }
+};
+
+}  // namespace
+
+bool IdenItemUI::isEmpty() const {
+    return MyItemUI::isEmpty() || getDataContext()->getCount() == 0;
+}
+
+MyItemUIEx* IdenItemUI::createItemUIEx() {
+    MyItemUIEx* action = engine::make<IdenItemUIEx>(this);
+    action->setZeroShownEnable(false);
+    return action;
+}
