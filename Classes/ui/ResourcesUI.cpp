@@ -41,6 +41,7 @@ constexpr int kBuyPopulation = 340;
 constexpr int kBuyEnergy = 341;
 constexpr int kExchangeCoins = 359;
 
+constexpr float kPortraitScale = 0.68f;
 constexpr float kWidestName = 140;
 
 using TouchType = ResourcesUI::TouchType;
@@ -139,6 +140,7 @@ void ResourcesUI::addHero() {
 
     const ClassType* hero = isVisiting() ? host().getHeroClassType() : player().getHeroType();
     m_avatar = HeroAvatarUI::create();
+    m_avatar->setSkeletonScale(kPortraitScale);
     m_avatar->setHeroType(hero ? hero->toUnitType() : nullptr, host().getIconIndex());
     m_avatar->setLayout(getAvatarWidget(), image_ui_hero_frame_clip);
     addPicture("avatar_frame", image_camp_heroframe);

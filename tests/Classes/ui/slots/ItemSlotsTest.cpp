@@ -10,6 +10,7 @@
 #include "Classes/data/FinanceData.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroEquipItem.h"
+#include "Classes/data/HeroSpellItem.h"
 #include "Classes/ui/slots/IdenItemUI.h"
 #include "driver/Driver.h"
 #include "server/Player.h"
@@ -163,6 +164,30 @@ TEST_F(ItemSlotsTest, AGiftListsItsContentsAndWarnsOfLostCoins) {
         "ok");
     play("shows str_congratulation_you_won");
     EXPECT_EQ(idAt(0), ClassType::item_speedup.id);
+}
+
+/// A slot whose skill has a price.
+class SkillSlot : public MyItemUI {
+    struct Action : MyItemUIEx {
+        std::optional<Price> getUpgradeSkillPrice() const override { return Price({ClassType::zeus.id, 1}); }
+    };
+    MyItemUIEx* createItemUIEx() override { return engine::make<Action>(this); }
+};
+
+TEST_F(ItemSlotsTest, ASkillIsBoughtByItselfAndSoldAgain) {
+    constexpr int kSkill = 1025;
+    start();
+    const HeroData& hero = DataManager::SharedManager().getHeroData();
+    ASSERT_EQ(hero.getSkillLevel(kSkill), -1);
+    MyItemUI* slot = show(engine::make<SkillSlot>(nullptr));
+    slot->setDataContext(std::make_shared<HeroSpellItem>(kSkill, -1));
+    slot->getUIEx()->buySkill();
+    play("wait 1; lacks ui_slider_btn; tap ok; shows Bought: " + UIHelper::getItemName(kSkill));
+    EXPECT_EQ(hero.getSkillLevel(kSkill), 0);
+
+    slot->getUIEx()->sellSkill(1);
+    play("wait 1; tap ok");
+    EXPECT_EQ(hero.getSkillLevel(kSkill), -1);
 }
 
 TEST_F(ItemSlotsTest, ADraggedSlotDriftsBackAndAUsedUpOneIsEmpty) {
