@@ -1,25 +1,29 @@
 #include "driver/PreparedLogin.h"
 
-#include "Classes/data/DataManager.h"
-#include "Classes/data/PlayerStart.h"
-#include "Classes/ui/HeroUpgradeDialog.h"
+#include "Classes/data/LoginData.h"
 #include "driver/Driver.h"
-#include "guidance/TutorialManager.h"
-#include "net/GameNet.h"
+#include "driver/View.h"
+#include "login/LoginScene.h"
+#include "login/WelcomeLayer.h"
+#include "net/Passwd.h"
 #include "server/LocalServer.h"
 #include "server/PreparedPlayers.h"
 
 namespace {
 
-constexpr int kVersionCheck = 101;
-constexpr int kDeviceLogin = 2;
+/// Null in any other scene.
+WelcomeLayer* findTitle() {
+    const auto* scene = dynamic_cast<LoginScene*>(SceneManager::sharedManager().getCurrentScene());
+    return scene ? scene->getWelcomeLayer() : nullptr;
+}
 
-void awaitLastRequest(Driver& driver, const std::string& what) {
-    const NetRequest request = GameNet::instance().getLastRequest();
-    while (request.isOpen())
-        driver.frames();
-    if (const int result = request.getResult().value_or(0); result != 0)
-        throw StepError(what + " failed with " + std::to_string(result));
+void rememberDevice(const std::string& account) {
+    LoginData& logins = LoginData::instance();
+    LoginGroupItem& login = logins.getCurrent();
+    login.forgetPlayer();
+    login.authType = LoginGroupItem::kChannel;
+    login.name = account;
+    logins.syncList2Cur();
 }
 
 }  // namespace
@@ -41,22 +45,18 @@ std::string preparePlayer(LocalServer& server, const std::string& name) {
 }
 
 void logIn(Driver& driver, const std::string& account) {
-    GameNet& net = GameNet::instance();
-    net.request(kVersionCheck, Json::objectValue, nullptr, false);
-    awaitLastRequest(driver, "the version check");
-    const Passwd password = net.getChanelID() == 0 ? Passwd::fromHex(account) : Passwd::fromRaw(account);
-    net.reqDefAuth(account, password, Json::Value(), kDeviceLogin, nullptr);
-    awaitLastRequest(driver, "the authentication");
-    net.reqDefLogin({}, nullptr);
-    awaitLastRequest(driver, "the login");
+    do {
+        driver.frames();
+        if (findTitle()->hasFailed()) throw StepError("the title screen's checks failed");
+    } while (!findTitle()->isReady());
 
-    DataManager& data = DataManager::SharedManager();
-    data.setIsLogined(true);
-    PlayerStart::loadFiles(net.getUid());
-    HeroUpgradeDialog::initiate();
-    data.requestSync();
-    awaitLastRequest(driver, "fetching the player's data");
-    TutorialManager::SharedManager().resetData();
-
-    driver.play(Step::parse("scene camp,replace").front());
+    // As a tap on "play", without waiting until the button is shown.
+    rememberDevice(account);
+    findTitle()->playBtnCallback();
+    while (const WelcomeLayer* title = findTitle()) {
+        if (!title->getLoginProcessBoard())
+            throw StepError("the login failed. On the screen:\n" + View::look().describe());
+        driver.frames();
+    }
+    driver.settle();
 }

@@ -13,6 +13,7 @@ void checkPlayerName(const std::string& name);
 /// name that it does not know.
 [[nodiscard]] std::string preparePlayer(LocalServer& server, const std::string& name);
 
-/// Takes a game that has just been launched into the camp of this device account. Throws `StepError` when the
-/// server does not let it in.
+/// Takes a game that has just been launched through the login of this device account, which it then
+/// remembers, and into the player's first scene: the camp, unless he has not come through the story. Throws
+/// `StepError` when the server does not let it in.
 void logIn(Driver& driver, const std::string& account);

@@ -1,20 +1,29 @@
 #include "login/LoginScene.h"
 
 #include "assets/catalogue.h"
-#include "Classes/ui/UIHelper.h"
-#include "Classes/utils/render/ResourceDataHelper.h"
-#include "Classes/utils/ViewUtil.h"
-#include "engine/sprites/Sprite.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/utils/loadres/PListResourceUnit.h"
+#include "guidance/SuggestionManager.h"
+#include "login/WelcomeLayer.h"
+
+#include <utility>
 
 LoginScene::LoginScene() : MyScene(SceneManager::kLogin) {}
 
 void LoginScene::onEnter() {
     MyScene::onEnter();
-    addChild(UIHelper::createBackground(image_login_bg));
-    engine::Sprite* heroes = ResourceDataHelper::createSpirte(image_login_heros);
-    heroes->setAnchorPoint({0, 0});
-    addChild(heroes);
-    engine::Sprite* logo = ResourceDataHelper::createSpirte(image_login_logo);
-    logo->setPosition(pointInSize(getContentSize(), 0.5f, 0.5f));
-    addChild(logo);
+    // Whoever has played until now must not go on syncing behind the title.
+    DataManager::SharedManager().setIsLogined(false);
+    m_welcome = WelcomeLayer::create();
+    addChild(m_welcome);
+    SuggestionManager::initData();
+}
+
+void LoginScene::onExit() {
+    const MyScene* next = std::exchange(m_welcome, nullptr)->getNextScene();
+    const bool keepsBackground = next && next->getSceneType() == SceneManager::kHeroChoose;
+    MyScene::onExit();
+    // The rest of the group stays: loading bars are needed everywhere.
+    engine::make<PListResourceUnit>(&plist_ui_login1)->resycle();
+    if (!keepsBackground) engine::make<ImageResourceUnit>(&image_login_bg)->resycle();
 }

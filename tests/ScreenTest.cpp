@@ -148,7 +148,6 @@ void ScreenTest::launch() {
         engine::TextSource::replace(nullptr);
     }
 
-    LoginData::instance().readFile();
     provideJavaShell(how.language);
     GameNet& net = GameNet::instance();
     net.setFixedServer(ServerAddr::parse(device.server.getAddress()));

@@ -102,6 +102,12 @@ bool LoginData::clearCur() {
     return known;
 }
 
+void LoginData::rememberNick(const std::string& nick) {
+    if (m_current.nick == nick) return;
+    m_current.nick = nick;
+    saveFile();
+}
+
 void LoginData::selectChannelType(int type) {
     m_current.forgetPlayer();
     m_current.channelType = type;

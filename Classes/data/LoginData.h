@@ -36,6 +36,9 @@ public:
     /// Forgets the current group altogether; false when the list did not know it.
     bool clearCur();
 
+    /// The current group is known by its hero's name from now on; saves when that is news.
+    void rememberNick(const std::string& nick);
+
     /// The player logs in by a platform.
     void selectChannelType(int type);
 

@@ -28,6 +28,7 @@ public:
     explicit MyScene(SceneManager::SceneType type);
 
     [[nodiscard]] SceneManager::SceneType getSceneType() const { return m_type; }
+    [[nodiscard]] const std::string& getResourceGroup() const { return m_group; }
     [[nodiscard]] bool isFightScene() const { return m_type == SceneManager::kFight; }
     [[nodiscard]] bool isReplayScene() const { return m_type == SceneManager::kReplay; }
     [[nodiscard]] bool isWarScene() const { return isFightScene() || isReplayScene(); }

@@ -1179,9 +1179,9 @@ SCENERY = {
         420,
         240,
         [
-            piece("sign", "login_logo", 0, 110),
-            piece("landing4", "landing4", 0, -60, depth=1),
-            piece("landing5", "landing5", 0, -60, depth=0, psize=0.7),
+            piece("sign", "login_logo", 0, 170),
+            piece("landing4", "landing4", 0, -38, depth=1),
+            piece("landing5", "landing5", 0, -38, depth=0, psize=1.5),
         ],
         {
             "init": only(born(0.8), landing4=timed(0.8, size=[(0.2, 0.2), (1, 1)])),

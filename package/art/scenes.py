@@ -160,24 +160,6 @@ def cave_map(c, index):
         c.glow(x, y, 14, colour(hue + 40, 0.4, 1.0))
 
 
-def login(c):
-    c.blend((92, 164, 220, 255), (250, 232, 190, 255))
-    c.glow(c.w * 0.78, c.h * 0.28, c.h * 0.2, (255, 246, 200, 255))
-    ridge(c, c.h * 0.66, c.h * 0.26, (140, 172, 190, 255), "a")
-    x, foot = c.w * 0.24, c.h * 0.73
-    for dx, height in (-56, 90), (0, 130), (56, 96):  # the castle
-        c.box(x + dx - 24, foot - height, x + dx + 24, foot + 14, (206, 196, 186, 255), 2)
-        c.shape(
-            [(x + dx - 30, foot - height), (x + dx, foot - height - 46), (x + dx + 30, foot - height)],
-            signs.RED,
-            2,
-        )
-    ridge(c, c.h * 0.76, c.h * 0.2, (110, 158, 120, 255), "b")
-    ridge(c, c.h * 0.92, c.h * 0.16, (120, 174, 84, 255), "c")
-    for i in range(9):
-        tree(c, c.w * (0.04 + 0.118 * i), c.h * 0.9 + (i % 3) * 22, 34 + (i * 7) % 18)
-
-
 def strip(c, name):
     """One layer of the camp's landscape; left and right edge fit each other."""
 

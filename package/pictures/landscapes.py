@@ -115,7 +115,6 @@ RULES = [
     ("war_back_*", lambda c, name: scenes.battlefield(c, name.removeprefix("war_back_"))),
     ("w_map*", lambda c, name: scenes.world(c, number(name))),
     ("mystery_map*", lambda c, name: scenes.cave_map(c, number(name))),
-    ("login_bg", lambda c, name: scenes.login(c)),
     ("story1_*", lambda c, name: scenes.story(c, number(name) - 1)),
     ("back_*", backdrop),
     ("camp_bluesky camp_castle_back camp_forest_* camp_grassland camp_hillside_*", scenes.strip),

@@ -1,32 +1,14 @@
 """Starting, signing in, the settings and the choice of a hero."""
-import parts
 import scenes
 import signs
-from canvas import INK, Canvas, fade
+from canvas import fade
 from look import *
-
-
-def heroes(c, name):
-    for x, style, look in (0.24, "thunder", "thor"), (0.76, "magi", "forest"), (0.5, "soul", "knight"):
-        big = style == "soul"
-        for part, size, dy in ("weapon", (30, 110), 0.3), ("body", (92, 100), 0.76), ("head", (92, 88), 0.4):
-            sheet = Canvas(*size)
-            parts.draw(sheet, style, part, look, "blue")
-            c.paste(
-                sheet.finish(), c.w * (x - (0.13 if part == "weapon" else 0)), c.h * dy, 1.15 if big else 0.95
-            )
-
-
-def logo(c, name):
-    stick(c, signs.swords, c.w / 2, c.h * 0.3, c.h * 0.26)
-    inset(ribbon(CRIMSON), 0, c.h * 0.14)(c, name)
-    inset(words("BRACKEN FRAY"), c.w * 0.12, c.h * 0.3)(c, name)
 
 
 def bird(c, name):
     wing = 0.3 + 0.12 * (number(name) % 3)
     outline = (0.02, 0.3), (0.5, wing), (0.98, 0.2), (0.55, 0.75)
-    c.shape([(c.w * x, c.h * y) for x, y in outline], (60, 66, 90, 255))
+    c.shape([(c.w * x, c.h * y) for x, y in outline], PAPER, 0)
 
 
 def field(rim):
@@ -58,8 +40,6 @@ def switch(sign, on):
 
 
 RULES = [
-    ("login_logo", logo),
-    ("login_heros", heroes),
     ("landing4", inset(button(MOSS, signs.play), 10, 16)),
     ("landing5", lambda c, name: c.glow(c.w / 2, c.h / 2, c.h / 2, YELLOW, c.w / c.h)),
     ("landing_bird* landing_swallow*", bird),

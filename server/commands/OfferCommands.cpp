@@ -68,6 +68,11 @@ Reply listPacks(Request& request) {
 Reply topUp(Request& request) {
     Player& player = request.player;
     const TopUp& pack = found(findTopUp(request.body.text("data")));
+    // A client that has not heard the reply sends its receipt again.
+    const auto [order, isNew] = player.hidden.orders.try_emplace(request.body.text("sign"), player.newId());
+    const Reply reply(jsonObject({{"orderId", std::to_string(order->second)}}));
+    if (!isNew) return reply;
+
     const int before = player.base.zeusBought;
     player.base.zeusBought += pack.zeus;
 
@@ -77,7 +82,7 @@ Reply topUp(Request& request) {
         if (before < step.getType() && step.getType() <= player.base.zeusBought) rubies += step.getCount();
     }
     give(player, {{ClassType::zeus.id, pack.zeus + pack.bonus}, {ClassType::ruby.id, rubies}});
-    return {{"orderId", std::to_string(player.newId())}};
+    return reply;
 }
 
 constexpr Command kCommands[] = {

@@ -209,6 +209,7 @@ struct HiddenState {
     double minedFraction = 0;  ///< of the next coin
     std::set<int> claimedTasks{};
     std::set<std::string> redeemedCodes{};
+    std::map<std::string, int> orders{};  ///< by the signature of their receipt
     std::map<int, MapState> maps{};
     std::map<int, MapState> eliteMaps{};
     std::optional<OpenFight> fight{};
@@ -227,6 +228,7 @@ struct HiddenState {
         field("minedFraction", minedFraction);
         field("claimedTasks", claimedTasks);
         field("redeemedCodes", redeemedCodes);
+        field("orders", orders);
         field("maps", maps);
         field("eliteMaps", eliteMaps);
         field("fight", fight);

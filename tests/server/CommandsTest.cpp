@@ -130,10 +130,10 @@ TEST_F(ServerCommands, GiveWhatATopUpShowsAndEachStepsRubiesOnce) {
     ASSERT_TRUE(accepts(201, {{"key", makeLoginKey(uid, kSessionKey)}}));
     const Json::Value pack = reply["pay"]["m_l"][1];
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", ""}}));
+    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", "first"}}));
     EXPECT_EQ(data.getZeus() - zeus, pack["n"].asInt());
     EXPECT_EQ(data.getRuby(), ParamsConfig::frist_pay_ruby + 10);
-    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", ""}}));
+    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", "second"}}));
     EXPECT_EQ(data.getRuby(), ParamsConfig::frist_pay_ruby + 10 + 60);
     EXPECT_TRUE(refuses(Error::NotFound, 999, {{"data", "everything"}}));
 }

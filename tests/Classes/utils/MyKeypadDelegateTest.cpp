@@ -65,6 +65,7 @@ TEST_F(MyKeypadDelegateTest, LeadsBackToTheLogin) {
 
 TEST_F(MyKeypadDelegateTest, LeavesTheGameFromTheLogin) {
     show(SceneManager::kLogin);
+    stage.stepFrames(100);  // the title screen has the player wait for a moment
     pressBack();
     answer(true);
     EXPECT_THAT(stage.platform().asked, testing::Contains("java gameExit"));

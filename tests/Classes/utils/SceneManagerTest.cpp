@@ -156,6 +156,7 @@ TEST_F(SceneManagerTest, LeavesATransitionForTheLoginAtAnyMoment) {
         for (int i = 0; i < frames && !(i > 0 && scenes.getCurrentScene()); ++i)
             stage.stepFrames();
         show(SceneManager::kLogin);
+        stage.stepFrames(100);  // the title screen has the player wait for a moment
         EXPECT_TRUE(takesTouches());
         EXPECT_NE(loader.getState(), ResourceLoader::kLoading);
         EXPECT_TRUE(isLoaded(image_login_bg));

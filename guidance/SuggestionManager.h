@@ -1,0 +1,15 @@
+#pragma once
+
+/// Decides when the camp advises the player.
+class SuggestionManager {
+public:
+    /// At the title screen: the next visit to the camp is the first after a login, and advises at once.
+    static void initData() {
+        s_isFirstLogin = true;
+        s_showDelay = 0;
+    }
+
+    static inline bool s_isFirstLogin = false;
+    /// Seconds.
+    static inline float s_showDelay = 0;
+};

@@ -1,0 +1,82 @@
+#include "Classes/configs/APPSetting.h"
+#include "Classes/utils/SceneManager.h"
+#include "engine/testing/RecordingPlatform.h"
+#include "login/inforImproveBoard.h"
+#include "login/PasswordRules.h"
+#include "login/SystemSetting.h"
+#include "net/Passwd.h"
+#include "server/Player.h"
+#include "tests/ScreenTest.h"
+
+#include <algorithm>
+
+namespace {
+
+class AccountDialogsTest : public ScreenTest {
+protected:
+    long timesOpened(const std::string& address) {
+        return std::ranges::count(platform().asked, "open " + address);
+    }
+};
+
+TEST_F(AccountDialogsTest, SettingsSwitchTheMusicOpenTheHelpAndLogOut) {
+    start();
+    show(SystemSetting::create());
+    play("drag music_on to music_sign; shows music_off; picture settings");
+    APPSetting::_instance.loadFromFile();
+    EXPECT_FALSE(APPSetting::_instance.bgmusic_on);
+    EXPECT_TRUE(APPSetting::_instance.bgsound_on);
+
+    play("tap help_btn; tap help_btn");
+    EXPECT_EQ(timesOpened("http://127.0.0.1/game/help.php?lan=en"), 2)
+        << "the cover goes when the player is back";
+    play("tap logout_btn");
+    EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kLogin);
+}
+
+TEST_F(AccountDialogsTest, AnAccountIsCompletedOnlyWithSoundEntriesAndTheAgreement) {
+    start({.language = "cn"});
+    changePlayer([](Player& known) { known.base.email.clear(); });
+    show(inforImproveBoard::create());
+    play(
+        "tap improve_btn; shows str_email_empty; tap ui_button_confirm; tap mail_text; type a@b.org; key "
+        "return");
+    play(
+        "tap invitation_code_text; type A-; key return; tap improve_btn; shows str_wrong; tap "
+        "ui_button_confirm");
+    play(
+        "tap invitation_code_text; key backspace; key return; tap password_text; type fern_leaf; key return");
+    play("tap improve_btn; shows str_password_different; tap ui_button_confirm");
+    play(
+        "tap confirm_password_text; type fern_leaf; key return; picture filled; tap checkbox; tap "
+        "improve_btn");
+    EXPECT_TRUE(sent(338).empty());
+
+    refuse(338);
+    play("tap checkbox; tap improve_btn; shows [338/300]; tap ui_button_confirm");
+    mendServer();
+    play("tap improve_btn; shows str_improve_success; tap ui_button_confirm; lacks improve_btn");
+    EXPECT_EQ(player().account.passwordHex, Passwd::fromRaw("fern_leaf").getHex());
+}
+
+TEST(PasswordRules, WantSixToEighteenBytesOfTwoKinds) {
+    const struct {
+        const char* password;
+        const char* fault;
+    } cases[] = {
+        {"", "str_password_cannot_empty"},
+        {"abc12", "str_password_tooshort"},
+        {"abc123", nullptr},
+        {"abcde_", nullptr},
+        {"密码a1", nullptr},
+        {"abcdefghijklmnopq1", nullptr},
+        {"abcdefghijklmnopqr1", "str_password_toolong"},
+        {"abcdef", "str_password_constitute"},
+        {"123456", "str_password_constitute"},
+        {"abc 123", "str_password_constitute"},
+    };
+    for (const auto& [password, fault] : cases)
+        EXPECT_STREQ(findPasswordFault(password, password), fault) << password;
+}
+
+}  // namespace

@@ -1,0 +1,68 @@
+#include "Classes/data/ChatDataSet.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/MyProtocal.h"
+#include "login/NetMsgProcess.h"
+#include "net/NetResponse.h"
+#include "tests/ScreenTest.h"
+
+namespace {
+
+class NetMsgProcessTest : public ScreenTest {
+protected:
+    /// Whether the caller would be called.
+    static bool passes(int command, int result, const std::string& body = "{}") {
+        NetResponse reply;
+        reply.command = command;
+        reply.result = result;
+        reply.json = JsonUtil::GetJsonFromString(body);
+        NetMsgProcess::def_netrsp_filter(&reply);
+        return !reply.handled;
+    }
+};
+
+class EventCounter : public engine::Object {
+public:
+    explicit EventCounter(const char* event) { EventUtil::addListener(this, &EventCounter::hear, event); }
+    void hear(engine::Object*) { ++heard; }
+    int heard = 0;
+};
+
+TEST_F(NetMsgProcessTest, ShowsTheErrorsThatNoCallerDealsWithAndTakesTheDataOfAll) {
+    start();
+    const struct {
+        int command, result;
+        bool reachesCaller, isShown;
+    } cases[] = {
+        {352, 0, true, false},     {351, -300, true, false},  {352, -300, false, true},
+        {351, -324, false, false}, {352, -101, false, false}, {301, -300, false, false},
+    };
+    int coins = 0;
+    for (const auto& [command, result, reachesCaller, isShown] : cases) {
+        SCOPED_TRACE(testing::Message() << command << " " << result);
+        const std::string body = R"({"userdata": {"finance": {"coin": )" + std::to_string(++coins) + "}}}";
+        EXPECT_EQ(passes(command, result, body), reachesCaller);
+        EXPECT_EQ(DataManager::SharedManager().getCoin(), coins);
+        EXPECT_EQ(MyMessageBox::isShown(), isShown);
+        if (isShown) play("tap ui_button_confirm");
+    }
+}
+
+TEST_F(NetMsgProcessTest, HandsPushesToTheDataAndSkipsWhatIsBroken) {
+    start();
+    DataManager& data = DataManager::SharedManager();
+    EventCounter chat(MyProtocal::kChatUpdata);
+    passes(60004, 0, R"([{"uid": 7, "msg": "a"}, 3, {"uid": 7, "msg": "b"}])");
+    EXPECT_EQ(chat.heard, 1);
+    EXPECT_TRUE(data.getChatDataSet().hasNewMessage());
+
+    EventCounter tips(MyProtocal::kTipMsg);
+    passes(60002, 0,
+           R"([{"t": "friend_acc", "from": []}, {"t": "unknown"}, 5, {"t": "vt_cheer", "info": 1}])");
+    EXPECT_EQ(tips.heard, 2);
+    EXPECT_FALSE(passes(60099, 0));
+}
+
+}  // namespace
