@@ -22,6 +22,11 @@ public:
 
     /// Within the bounds, both included.
     [[nodiscard]] int number(const char* key, int least, int most) const;
+    /// The element of a list whose index the body gives.
+    template <class List>
+    [[nodiscard]] auto& element(const char* key, List& list) const {
+        return list[static_cast<std::size_t>(number(key, 0, static_cast<int>(list.size()) - 1))];
+    }
     /// A number from 0 on, which some screens write as a text.
     [[nodiscard]] int id(const char* key = "id") const;
     [[nodiscard]] std::string text(const char* key, std::size_t mostBytes = 200) const;

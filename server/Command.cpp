@@ -12,6 +12,9 @@ constexpr std::span<const OpenCommand> (*kOpenTables[])() = {
 constexpr std::span<const Command> (*kTables[])() = {
     playerCommands,     //
     offerCommands,      //
+    campCommands,       //
+    armyCommands,       //
+    equipmentCommands,  //
     shopCommands,       //
     skillCommands,      //
     taskCommands,       //

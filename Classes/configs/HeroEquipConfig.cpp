@@ -1,10 +1,8 @@
 #include "Classes/configs/HeroEquipConfig.h"
 
 #include "Classes/configs/ConfigRow.h"
-#include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/Prices.h"
 #include "Classes/war/UnitBattleData.h"
-
-#include <cmath>
 
 void HeroEquipConfig::fromJson(const Json::Value& json) {
     m_equip.fromJson(json);
@@ -12,7 +10,7 @@ void HeroEquipConfig::fromJson(const Json::Value& json) {
 }
 
 int HeroEquipConfig::getZeus() const {
-    return static_cast<int>(std::ceil(static_cast<float>(getCoin()) * ParamsConfig::coin_to_zeus_rate));
+    return Prices::ofStoreEquipment(getCoin());
 }
 
 void HeroEquipConfig::getHeroAbility(UnitBattleData& stats) const {

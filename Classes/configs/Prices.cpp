@@ -4,10 +4,14 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/ItemConfigs.h"
+#include "Classes/configs/MaterConfig.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/Price.h"
 #include "Classes/configs/PropConfig.h"
+#include "Classes/configs/Reward.h"
 #include "Classes/configs/SpellConfig.h"
+#include "Classes/configs/TechsConfig.h"
+#include "Classes/configs/TechType.h"
 
 #include <algorithm>
 #include <cmath>
@@ -74,6 +78,33 @@ int Prices::ofSoldSkill(const SpellConfig& skill, int level) {
     const long long first =
         toWhole(static_cast<float>(skill.getOpenCost(0, 0)) / ParamsConfig::coin_to_zeus_rate);
     return toWhole(static_cast<float>(first + skill.getOpenCost(level, 1)) * ParamsConfig::skill_sell_rate);
+}
+
+Price Prices::ofStudy(const TechType& tech, int level, int heroType) {
+    const bool takesRubies = &tech == &TechType::eng_max || &tech == &TechType::recr;
+    Price price;
+    price.set(takesRubies ? &ClassType::ruby : &ClassType::coin,
+              TechsConfig::getTechStudyCost(&tech, level, heroType));
+    return price;
+}
+
+int Prices::ofStoreEquipment(int worth) {
+    return toWhole(std::ceil(static_cast<float>(worth) * ParamsConfig::coin_to_zeus_rate));
+}
+
+int Prices::expOfMaterial(int itemId) {
+    const int whole = ClassType::getItemIDByPiece(itemId);
+    return MaterConfig::sharedConfigs()->getExp(whole) /
+           (whole == itemId ? 1 : std::max(ParamsConfig::piece_combine_num, 1));
+}
+
+std::vector<Reward> Prices::yieldOfBreaking(const EquipLooksConfig& look, int quality) {
+    std::vector<Reward> yield;
+    for (const auto& [material, count] : look.breakMaterials)
+        yield.emplace_back(material, count);
+    if (const int stones = look.getBreakEngStoneNum(quality); stones > 0)
+        yield.emplace_back(ClassType::eng_stone.id, stones);
+    return yield;
 }
 
 int Prices::starsForLoss(int percent) {

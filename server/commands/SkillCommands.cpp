@@ -47,8 +47,19 @@ Reply sellSkill(Request& request) {
     return {};
 }
 
+/// 327: puts a skill into a slot; 0 empties the slot.
+Reply placeSkill(Request& request) {
+    HeroSection& hero = request.player.hero;
+    const int id = request.body.id();
+    require(id == 0 || hero.skills.levels.contains(id), Error::NotFound);
+    std::ranges::replace(hero.skillSlots, id, 0);
+    request.body.element("idx", hero.skillSlots) = id;
+    return {};
+}
+
 constexpr Command kCommands[] = {
     {326, learnSkill},
+    {327, placeSkill},
     {331, sellSkill},
 };
 

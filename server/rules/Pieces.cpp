@@ -3,6 +3,7 @@
 #include "Classes/configs/AbilityType.h"
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/ConfigRow.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/configs/ItemConfigs.h"
@@ -49,7 +50,7 @@ PieceRecord& givePiece(Player& player, const EquipLooksConfig& look, int quality
 }
 
 void setQuality(PieceRecord& piece, int quality) {
-    const EquipLooksConfig& look = found(BattleConfigs::sharedConfigs()->getEquipLookConfig(piece.look));
+    const EquipLooksConfig& look = findLook(piece.look);
     piece.quality = quality;
     piece.exp = 0;
     piece.abilities.clear();
@@ -83,11 +84,27 @@ void wearPiece(Player& player, int id, const std::string& slot) {
     player.hero.worn[slot] = std::move(piece);
 }
 
+std::string slotOf(const EquipLooksConfig& look) {
+    const std::string name = found(look.slot).name;
+    return name.substr(name.rfind('_') + 1);
+}
+
+const EquipLooksConfig& findLook(int id) {
+    return found(BattleConfigs::sharedConfigs()->getEquipLookConfig(id));
+}
+
 Cost forgingCost(const EquipLooksConfig& look) {
     Cost cost{.coin = look.identifyCoin};
     for (const auto& [material, count] : look.materials)
         cost.items.emplace_back(material, count);
     return cost;
+}
+
+Cost strengtheningCost(const PieceRecord& piece) {
+    const EquipLooksConfig& look = findLook(piece.look);
+    const int* stones = rowAt(look.stoneCounts, piece.quality);
+    return {.coin = look.getStrengthenCost(piece.quality),
+            .items = {{ClassType::eng_stone.id, stones ? *stones : 0}}};
 }
 
 const EquipLooksConfig& firstLook(int heroType, HeroItemUIType& slot) {

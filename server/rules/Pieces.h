@@ -23,7 +23,14 @@ PieceRecord takePiece(Player& player, int id);
 /// caller's to know.
 void wearPiece(Player& player, int id, const std::string& slot);
 
+/// Where a look is worn: "weapon", "cloth", ..., and "decorate" for both "decorate1" and "decorate2".
+[[nodiscard]] std::string slotOf(const EquipLooksConfig& look);
+/// Refuses an id that is no look.
+[[nodiscard]] const EquipLooksConfig& findLook(int id);
+
 /// What forging a look takes.
 [[nodiscard]] Cost forgingCost(const EquipLooksConfig& look);
+/// What lifting a piece to its next quality takes.
+[[nodiscard]] Cost strengtheningCost(const PieceRecord& piece);
 /// The hero's first recipe for a slot; refuses when there is none.
 [[nodiscard]] const EquipLooksConfig& firstLook(int heroType, HeroItemUIType& slot);

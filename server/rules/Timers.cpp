@@ -119,6 +119,15 @@ void queueRecruits(Player& player, int unit, int count) {
     order->count += count;
 }
 
+void cancelRecruits(Player& player, int unit, int count) {
+    std::vector<RecruitOrder>& orders = player.army.recruiting.orders;
+    const auto order = std::ranges::find(orders, unit, &RecruitOrder::unit);
+    const int inTraining = order == orders.begin() ? 1 : 0;
+    require(order != orders.end() && count <= order->count - inTraining, Error::NotNow);
+    order->count -= count;
+    if (order->count == 0) orders.erase(order);
+}
+
 Seconds timeLeft(const Player& player, Timer timer) {
     Seconds end = anchorOf(player, timer);
     if (timer == Timer::Recruiting) {

@@ -1,10 +1,7 @@
 #include "server/rules/Tutorial.h"
 
-#include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
-#include "Classes/configs/ConfigRow.h"
-#include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/configs/TechLevels.h"
 #include "Classes/configs/TechType.h"
@@ -51,10 +48,7 @@ Cost betterWeapon(const Player& player) {
     const PieceRecord weapon = worn != player.hero.worn.end()
                                    ? worn->second
                                    : makePiece(firstLook(player.hero.type, HeroItemUIType::el_weapon), 0);
-    const EquipLooksConfig& look = found(BattleConfigs::sharedConfigs()->getEquipLookConfig(weapon.look));
-    const int* stones = rowAt(look.stoneCounts, weapon.quality);
-    return {.coin = look.getStrengthenCost(weapon.quality),
-            .items = {{ClassType::eng_stone.id, stones ? *stones : 0}}};
+    return strengtheningCost(weapon);
 }
 
 /// What a lesson takes. It is kept ready from one checkpoint and level on, until the lesson's own is reached.
