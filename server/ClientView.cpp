@@ -5,6 +5,7 @@
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "server/Player.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Chat.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/Progress.h"
 #include "server/rules/Texts.h"
@@ -43,13 +44,6 @@ MailSection describeMail(const Player& player) {
     return mail;
 }
 
-std::vector<UnionMessage> describeMessages(const Player& player, std::vector<UnionMessage> messages) {
-    for (UnionMessage& message : messages) {
-        if (message.uid != player.base.uid) message.content = translate(player, message.content);
-    }
-    return messages;
-}
-
 Json::Value describeTasks(const Player& player) {
     // Claimed in the camp, the first map's task would leave the tutorial waiting on that map for ever.
     const bool listsMapTasks = player.base.checkpoint >= TutorialCheckPoint::claim_map_task.id;
@@ -83,6 +77,19 @@ Json::Value describeEvents(const Player& player, const PlayerUnion& alliance) {
     return events;
 }
 
+Json::Value describeMessages(const Player& player, const PlayerUnion& alliance) {
+    Json::Value messages(Json::arrayValue);
+    for (const UnionMessage& message : alliance.messages) {
+        Json::Value& content = messages.append(toJson(message))["content"];
+        if (message.kind == ChatLine::kReplay) {
+            content = JsonUtil::GetJsonFromString(message.content);
+        } else if (message.uid != player.base.uid) {
+            content = translate(player, message.content);
+        }
+    }
+    return messages;
+}
+
 Json::Value asList(const char* key, const Json::Value& list) {
     return jsonObject({{key, list}});
 }
@@ -105,24 +112,28 @@ Json::Value describeSections(const Player& player) {
     return sections;
 }
 
+Json::Value describeUnionBasics(const PlayerUnion& alliance) {
+    return jsonObject({{"id", alliance.id},
+                       {"name", alliance.name},
+                       {"logo", alliance.logo},
+                       {"mem_n", static_cast<int>(alliance.members.size())},
+                       {"admin", alliance.leader},
+                       {"vice", alliance.deputies}});
+}
+
 Json::Value describeUnion(const Player& player) {
     if (!player.hidden.alliance) return {};
     const PlayerUnion& alliance = *player.hidden.alliance;
     Json::Value applications(Json::arrayValue);
     for (const auto& [uid, time] : alliance.applicants)
         applications.append(jsonObject({{"time", time}, {"from", describeUser(player, uid)}}));
-    return jsonObject({{"basic", jsonObject({{"id", alliance.id},
-                                             {"name", alliance.name},
-                                             {"logo", alliance.logo},
-                                             {"mem_n", static_cast<int>(alliance.members.size())},
-                                             {"admin", alliance.leader},
-                                             {"vice", alliance.deputies}})},
+    return jsonObject({{"basic", describeUnionBasics(alliance)},
                        {"members", asList("l", toJson(describeUsers(player, alliance.members)))},
                        {"reqs", asList("l", applications)},
                        {"events", asList("l", describeEvents(player, alliance))},
                        {"dona", asList("v", toJson(alliance.donations))},
                        {"helps", asList("recr", toJson(alliance.helps))},
-                       {"msg", asList("l", toJson(describeMessages(player, alliance.messages)))}});
+                       {"msg", asList("l", describeMessages(player, alliance))}});
 }
 
 void ClientView::noteSections(const Json::Value& sections) {

@@ -3,10 +3,13 @@
 #include <json/value.h>
 
 struct Player;
+struct PlayerUnion;
 
 /// All sections of the player as the client reads them: "base", "hero", "finance" and so on. Until he has a
 /// hero there is only "base".
 [[nodiscard]] Json::Value describeSections(const Player& player);
+/// A union as outsiders see it.
+[[nodiscard]] Json::Value describeUnionBasics(const PlayerUnion& alliance);
 /// His union, whole; null when he has none.
 [[nodiscard]] Json::Value describeUnion(const Player& player);
 

@@ -23,6 +23,8 @@ constexpr std::span<const Command> (*kTables[])() = {
     arenaCommands,      //
     mysteryCommands,    //
     bossCommands,       //
+    friendCommands,     //
+    visitCommands,      //
     unionCommands,      //
 };
 

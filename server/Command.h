@@ -47,4 +47,6 @@ std::span<const Command> mapCommands();
 std::span<const Command> formationCommands();
 std::span<const Command> arenaCommands();
 std::span<const Command> mysteryCommands();
+std::span<const Command> friendCommands();
+std::span<const Command> visitCommands();
 std::span<const Command> unionCommands();

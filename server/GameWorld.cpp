@@ -93,7 +93,9 @@ NetFrame GameWorld::dispatch(const NetFrame& request, const Json::Value& body, S
 NetFrame GameWorld::play(const Command& command, const NetFrame& request, const Json::Value& body,
                          Session& session) {
     // All works on copies until the player is on the disk, so whatever throws leaves no trace.
-    Turn turn(found(m_players.find(request.subject), Error::LoggedOut), getSeconds());
+    const Player& stored = found(m_players.find(request.subject), Error::LoggedOut);
+    const bool isNewDay = getSeconds() >= stored.hidden.nextDay;
+    Turn turn(stored, getSeconds());
     ClientView view = session.view;
     Request context{{*this, Body(body), request}, turn.getPlayer(), m_dice};
     Turn::Outcome outcome = turn.play(command, context, body);
@@ -125,6 +127,11 @@ NetFrame GameWorld::play(const Command& command, const NetFrame& request, const 
     if (command.news == News::ByPush) {
         session.view.noteCheckpoint(player.base.checkpoint);
         pushNews(player, session.view);
+    }
+    // A member calls for help each day. After a login the client asks for its union anyway.
+    if (isNewDay && player.hidden.alliance && command.number != kLogin) {
+        for (const UnionHelp& call : player.hidden.alliance->helps)
+            context.push(PushKind::UnionHelp, toJson(call));
     }
     for (const Request::Push& each : context.pushes)
         push(player.uid(), static_cast<int>(each.kind), each.body);

@@ -6,6 +6,7 @@
 
 class Dice;
 class GameWorld;
+class TipMsgType;
 struct NetFrame;
 struct Player;
 
@@ -36,6 +37,8 @@ struct Request : OpenRequest {
 
     /// Goes out behind the reply, unless the request is refused. The client keeps only 20 frames at a time.
     void push(PushKind kind, Json::Value content) { pushes.push_back({kind, std::move(content)}); }
+    /// Tells in the ticker what a friend has done.
+    void pushTip(const TipMsgType& tip, int fromUid);
 
     /// A copy, brought up to the present (`player.now`), that is kept if the handler returns.
     Player& player;

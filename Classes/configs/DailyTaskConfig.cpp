@@ -2,6 +2,9 @@
 
 #include "Classes/configs/ConfigRow.h"
 
+#include <algorithm>
+#include <limits>
+
 DailyTaskConfig* DailyTaskConfig::sharedConfigs() {
     static DailyTaskConfig configs;
     return &configs;
@@ -19,4 +22,12 @@ void DailyTaskConfig::fromJson(const Json::Value& document) {
         m_rewards.push_back(
             {Reward::TryGetRegularRewards(row), JsonUtil::asInt(JsonUtil::member(row, "score"))});
     }
+}
+
+int DailyTaskConfig::scoreOf(const std::map<int, int>& counts) const {
+    std::int64_t score = 0;
+    for (const TaskItem& task : m_tasks) {
+        if (counts.contains(task.id)) score += std::int64_t{counts.at(task.id)} * task.score;
+    }
+    return static_cast<int>(std::clamp<std::int64_t>(score, 0, std::numeric_limits<int>::max()));
 }

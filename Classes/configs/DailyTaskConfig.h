@@ -2,6 +2,8 @@
 
 #include "Classes/configs/Reward.h"
 
+#include <map>
+
 /// The daily tasks, and the chests that the day's score opens.
 class DailyTaskConfig {
 public:
@@ -22,6 +24,8 @@ public:
 
     [[nodiscard]] const std::vector<TaskItem>& getTasks() const { return m_tasks; }
     [[nodiscard]] const std::vector<RewItem>& getRewards() const { return m_rewards; }
+    /// The points for a day's counts, by the ids of the tasks.
+    [[nodiscard]] int scoreOf(const std::map<int, int>& counts) const;
 
 private:
     std::vector<TaskItem> m_tasks;

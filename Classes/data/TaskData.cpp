@@ -107,10 +107,7 @@ int TaskData::getMaxDailyScore() const {
 }
 
 int TaskData::getCurDailyScore() const {
-    std::int64_t score = 0;
-    for (const DailyTaskConfig::TaskItem& task : DailyTaskConfig::sharedConfigs()->getTasks())
-        score += std::int64_t{getDailyCount(task.id)} * task.score;
-    return toInt(score);
+    return DailyTaskConfig::sharedConfigs()->scoreOf(m_dailyCounts);
 }
 
 int TaskData::getTreasureBoxState(int index) const {

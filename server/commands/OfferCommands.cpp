@@ -7,6 +7,7 @@
 #include "server/rules/Purse.h"
 #include "server/rules/Texts.h"
 
+#include <algorithm>
 #include <ctime>
 #include <utility>
 
@@ -64,6 +65,28 @@ Reply listPacks(Request& request) {
     return {{"v", packs}};
 }
 
+/// 814: one of the store's packs.
+Reply buyPack(Request& request) {
+    Player& player = request.player;
+    const auto pack = std::ranges::find(storePacks(), request.body.text("id"), &StorePack::id);
+    require(pack != storePacks().end(), Error::NotFound);
+    require(player.hidden.today.packsBought[pack->id]++ < pack->dailyLimit, Error::NoMoreToday);
+    pay(player, {.zeus = pack->zeus});
+    give(player, pack->contents);
+    return {};
+}
+
+/// 357: a gift code, good once for each player.
+Reply redeemCode(Request& request) {
+    const std::string code = request.body.text("code");
+    require(code == "WELCOME" && request.player.hidden.redeemedCodes.insert(code).second, Error::BadCode);
+    giveGiftPack(request.player, {.id = 19002,
+                                  .name = "The landlady's basket",
+                                  .contents = {{100, 50}, {101, 1000}, {10002, 5}},
+                                  .count = 1});
+    return {};
+}
+
 /// 999: a top-up has been paid. No money moves on this machine, so there is no receipt to check.
 Reply topUp(Request& request) {
     Player& player = request.player;
@@ -87,7 +110,9 @@ Reply topUp(Request& request) {
 
 constexpr Command kCommands[] = {
     {.number = 336, .handle = listNotices, .news = News::Later, .needsHero = false},
+    {.number = 357, .handle = redeemCode},
     {.number = 813, .handle = listPacks, .needsHero = false},
+    {.number = 814, .handle = buyPack},
     {.number = 999, .handle = topUp},
 };
 

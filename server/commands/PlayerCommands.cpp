@@ -4,6 +4,7 @@
 #include "server/Command.h"
 #include "server/Downloads.h"
 #include "server/GameWorld.h"
+#include "server/rules/Names.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/NewPlayer.h"
@@ -51,14 +52,6 @@ Reply sendUserData(Request& request) {
     return reply;
 }
 
-/// The screens are stricter. An "@" would let a name pass for somebody's e-mail address at the login.
-bool isSoundName(const std::string& name) {
-    const auto letters = std::ranges::count_if(name, [](char byte) { return (byte & 0xC0) != 0x80; });
-    const auto isBad = [](unsigned char byte) { return byte <= ' ' || byte == '@' || byte == 0x7F; };
-    return letters >= 2 && letters <= 12 && std::ranges::none_of(name, isBad) &&
-           !DirtyWordsConfig::_instance.isDirty(name);
-}
-
 bool isTaken(const PlayerStore& players, const std::string& name, unsigned askerUid) {
     return std::ranges::any_of(neighbours(), [&name](const Neighbour& each) { return name == each.name; }) ||
            players.findIf([&](const Player& other) {
@@ -83,14 +76,17 @@ Reply setCheckpoint(Request& request) {
     return {};
 }
 
+bool isDigest(const std::string& text) {
+    return text.size() == 32 &&
+           std::ranges::all_of(text, [](unsigned char digit) { return std::isxdigit(digit) != 0; });
+}
+
 /// 338: an e-mail address, and perhaps a password, with which the game can be opened elsewhere.
 Reply bindAccount(Request& request) {
     Player& player = request.player;
     const std::string email = request.body.text("email", 100);
     const std::string digest = request.body.text("pass");
-    require(digest.empty() || (digest.size() == 32 && std::ranges::all_of(digest, [](unsigned char digit) {
-                                   return std::isxdigit(digit) != 0;
-                               })));
+    require(digest.empty() || isDigest(digest));
     require(player.base.email.empty(), Error::NotNow);
     const auto hasIt = [&email](const Player& other) { return other.base.email == email; };
     require(StringUtil::IsEmailString(email) && !request.world.getPlayers().findIf(hasIt), Error::BadEmail);
@@ -98,6 +94,28 @@ Reply bindAccount(Request& request) {
     player.base.email = email;
     if (!digest.empty()) player.account.passwordHex = digest;
     player.base.hasOwnPassword = !player.account.passwordHex.empty();
+    return {};
+}
+
+/// 337
+Reply changePassword(Request& request) {
+    std::string& password = request.player.account.passwordHex;
+    require(!password.empty() && request.body.text("oldpass") == password, Error::WrongPassword);
+    password = request.body.text("newpass");
+    require(isDigest(password));
+    return {};
+}
+
+/// 329
+Reply setMotto(Request& request) {
+    request.player.base.motto = request.body.text("v", 400);
+    require(!DirtyWordsConfig::_instance.isDirty(request.player.base.motto));
+    return {};
+}
+
+/// 330: one of the hero's six faces.
+Reply setFace(Request& request) {
+    request.player.base.icon = request.body.number("v", 0, 5);
     return {};
 }
 
@@ -111,7 +129,10 @@ constexpr Command kCommands[] = {
     {.number = 303, .handle = sendUserData, .news = News::AllData, .needsHero = false},
     {.number = 305, .handle = acknowledge, .news = News::Later, .needsHero = false},
     {.number = 319, .handle = chooseHero, .news = News::Later, .needsHero = false},
+    {.number = 329, .handle = setMotto},
+    {.number = 330, .handle = setFace},
     {.number = 335, .handle = setCheckpoint, .news = News::ByPush, .needsHero = false},
+    {.number = 337, .handle = changePassword},
     {.number = 338, .handle = bindAccount},
     {.number = 339, .handle = acknowledge, .news = News::Later, .needsHero = false},
     {.number = 350, .handle = acknowledge, .news = News::Later, .needsHero = false},

@@ -1,10 +1,16 @@
+#include "Classes/configs/DailyTaskConfig.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
+#include "server/rules/Camp.h"
 #include "server/rules/Fights.h"
 #include "server/rules/Progress.h"
+#include "server/rules/Purse.h"
 #include "server/rules/TaskChain.h"
 #include "server/rules/Tutorial.h"
+
+#include <utility>
 
 namespace {
 
@@ -62,8 +68,36 @@ Reply winDrill(Request& request) {
     return rewardFight(request.player, {.isWon = true, .stars = 3});
 }
 
+/// 333: the day's reward for logging in. Never refused: its dialog cannot be closed.
+Reply claimLoginReward(Request& request) {
+    Player& player = request.player;
+    if (!std::exchange(player.base.hasLoginReward, false)) return {};
+    const Rewards& week = player.base.loginRewards;
+    give(player, {week.at(static_cast<std::size_t>(player.base.loginDays - 1) % week.size())});
+    if (isVip(player)) give(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
+    return {};
+}
+
+/// 343: the reward of an achievement.
+Reply claimGoal(Request& request) {
+    claimAchievement(request.player, request.body.id("t"));
+    return {};
+}
+
+/// 349: a chest of the daily tasks.
+Reply openDailyChest(Request& request) {
+    DailyTasks& daily = request.player.tasks.daily;
+    const DailyTaskConfig& table = *DailyTaskConfig::sharedConfigs();
+    const DailyTaskConfig::RewItem& chest = request.body.element("idx", table.getRewards());
+    require(table.scoreOf(daily.counts) >= chest.score, Error::NotNow);
+    require(std::exchange(request.body.element("idx", daily.boxes), 1) == 0, Error::NotNow);
+    give(request.player, chest.rewards);
+    return {};
+}
+
 constexpr Command kCommands[] = {
-    {342, winDrill}, {901, claimReward}, {902, showEnemy}, {903, startFight}, {904, endFight},
+    {333, claimLoginReward}, {342, winDrill},  {343, claimGoal},  {349, openDailyChest},
+    {901, claimReward},      {902, showEnemy}, {903, startFight}, {904, endFight},
 };
 
 }  // namespace

@@ -93,7 +93,7 @@ struct UnionMessage {
     int id = 0;
     int uid = 0;
     Seconds time = 0;
-    int kind = 0;  ///< 1 text, 2 replay
+    int kind = 0;  ///< as in a `ChatLine`, like the content
     std::string content{};
 
     void fields(auto& field) {
@@ -166,6 +166,8 @@ struct TodaysMarks {
     std::map<int, std::map<int, int>> eliteMapFights{};
     std::set<int> rivalsBeaten{};
     std::map<std::string, int> packsBought{};
+    std::set<int> donated{};  ///< materials, to any union
+    bool hasHelpedUnion = false;
     int bossFights = 0;
     int bossScore = 0;
 
@@ -175,6 +177,8 @@ struct TodaysMarks {
         field("eliteMapFights", eliteMapFights);
         field("rivalsBeaten", rivalsBeaten);
         field("packsBought", packsBought);
+        field("donated", donated);
+        field("hasHelpedUnion", hasHelpedUnion);
         field("bossFights", bossFights);
         field("bossScore", bossScore);
     }

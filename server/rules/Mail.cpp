@@ -39,6 +39,12 @@ void sendLetter(Player& player, const std::string& title, const std::string& con
         player.hidden.letterRewards.erase(oldest->id);
 }
 
+Rewards removeLetter(Player& player, const std::string& id) {
+    std::erase_if(player.mail.letters, [&id](const Letter& letter) { return letter.id == id; });
+    const auto reward = player.hidden.letterRewards.extract(id);
+    return reward ? reward.mapped() : Rewards();
+}
+
 void fileReport(Player& player, Side side, FightReport report, Json::Value replay) {
     report.replayId = std::to_string(player.newId());
     report.time = player.now;

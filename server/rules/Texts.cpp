@@ -22,6 +22,7 @@ constexpr Translation kTranslations[] = {
     // Packs and notices
     {"Marching pack", "行军礼包"},
     {"Smith's pack", "锻造礼包"},
+    {"The landlady's basket", "老板娘的礼篮"},
     {"Veteran's chest", "老兵宝箱"},
     {"Rubies with every top-up", "充值送红宝石"},
     {"Your first top-up brings rubies, and so does every step after it.",
@@ -37,6 +38,14 @@ constexpr Translation kTranslations[] = {
     {"You will feel it tomorrow.", "明天你就知道疼了。"},
     {"Your coins look heavy.", "你的金币看起来很沉。"},
     {"Welcome aboard!", "欢迎加入！"},
+    // Their chat and their union
+    {"Good to hear from you!", "很高兴收到你的消息！"},
+    {"Come and see my camp some time.", "有空来我的营地坐坐。"},
+    {"Keep your gate guarded.", "记得守好大门。"},
+    {"What a fight!", "打得真精彩！"},
+    {"A small donation", "少量捐献"},
+    {"A large donation", "大量捐献"},
+    {"Helping a member", "帮助成员"},
     // Heroes on the maps and in the mystery land
     {"Sedge the Wanderer", "流浪者莎草"},
     {"Hemlock the Grim", "冷面毒芹"},

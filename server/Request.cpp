@@ -1,0 +1,9 @@
+#include "server/Request.h"
+
+#include "Classes/configs/TipMsgType.h"
+
+void Request::pushTip(const TipMsgType& tip, int fromUid) {
+    Json::Value tips;
+    tips.append(jsonObject({{"t", tip.name}, {"from", std::vector{fromUid}}}));
+    push(PushKind::Tips, tips);
+}

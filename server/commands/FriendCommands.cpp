@@ -1,0 +1,116 @@
+#include "Classes/configs/TipMsgType.h"
+#include "server/Command.h"
+#include "server/Player.h"
+#include "server/rules/Chat.h"
+#include "server/rules/Mail.h"
+#include "server/rules/Neighbours.h"
+#include "server/rules/Progress.h"
+#include "server/rules/Purse.h"
+#include "server/rules/Texts.h"
+
+#include <algorithm>
+
+namespace {
+
+/// 501: a companion says yes at once, a rival no.
+Reply askForFriendship(Request& request) {
+    Player& player = request.player;
+    const Neighbour& neighbour = found(findNeighbour(request.body.id("pear_uid")));
+    require(!player.social.friends.contains(neighbour.uid), Error::AlreadyFriends);
+    report(player, Deed::AskForFriend);
+    if (neighbour.role == Neighbour::Role::Rival) {
+        sendFriendMail(player, "rej", neighbour.uid);
+        return {};
+    }
+    player.social.friends.insert(neighbour.uid);
+    sendFriendMail(player, "acc", neighbour.uid);
+    request.pushTip(TipMsgType::friend_acc, neighbour.uid);
+    return {};
+}
+
+/// Removes a neighbour's wish for friendship, and returns his uid.
+int takeWish(Request& request) {
+    const int uid = request.body.id("pear_uid");
+    const auto isWish = [uid](const FriendMail& mail) { return mail.kind == "req" && mail.from.uid == uid; };
+    require(std::erase_if(request.player.mail.social, isWish) > 0, Error::NotFound);
+    return uid;
+}
+
+/// 502
+Reply acceptWish(Request& request) {
+    const int uid = takeWish(request);
+    request.player.social.friends.insert(uid);
+    request.push(PushKind::FriendState, jsonObject({{"uid", uid}, {"state", 1}}));
+    return {};
+}
+
+/// 503
+Reply rejectWish(Request& request) {
+    takeWish(request);
+    return {};
+}
+
+/// 504
+Reply endFriendship(Request& request) {
+    const int uid = request.body.id("pear_uid");
+    require(uid != kServiceUid);
+    require(request.player.social.friends.erase(uid) > 0, Error::NotFound);
+    return {};
+}
+
+/// 506: who could become a friend.
+Reply recommend(Request& request) {
+    return {{"recom", describeStrangers(request.player)}};
+}
+
+/// 509: a neighbour by his name.
+Reply search(Request& request) {
+    const std::string name = request.body.text("name");
+    const auto all = neighbours();
+    const auto match =
+        std::ranges::find_if(all, [&name](const Neighbour& each) { return name == each.name; });
+    require(match != all.end(), Error::NotFound);
+    return {{"target", describeUser(request.player, match->uid)}};
+}
+
+/// 510: a line for friends, who answer at once. The client keeps the chat.
+Reply chat(Request& request) {
+    const Player& player = request.player;
+    const ChatLine line = readChatLine(request.body);
+    const auto listeners = request.body.get<std::set<int>>("pear_uid");
+    require(!listeners.empty() && std::ranges::includes(player.social.friends, listeners), Error::NotFound);
+    Json::Value answers;
+    for (const int uid : listeners) {
+        answers.append(jsonObject({{"t", ChatLine::kText},
+                                   {"content", translate(player, answerTo(line, request.dice))},
+                                   {"time", player.now},
+                                   {"pear_uid", uid}}));
+    }
+    request.push(PushKind::Chat, answers);
+    return {};
+}
+
+/// 355: throws a letter away. The client may still have one that is gone here, and must get rid of it too.
+Reply deleteLetter(Request& request) {
+    removeLetter(request.player, request.body.text("id"));
+    return {};
+}
+
+/// 816: what a letter brings.
+Reply claimLetter(Request& request) {
+    const Rewards enclosed = removeLetter(request.player, request.body.text("id"));
+    require(!enclosed.empty(), Error::NotFound);
+    give(request.player, enclosed);
+    return {};
+}
+
+constexpr Command kCommands[] = {
+    {355, deleteLetter}, {501, askForFriendship}, {502, acceptWish}, {503, rejectWish},  {504, endFriendship},
+    {506, recommend},    {509, search},           {510, chat},       {816, claimLetter},
+};
+
+}  // namespace
+
+std::span<const Command> friendCommands() {
+    return kCommands;
+}

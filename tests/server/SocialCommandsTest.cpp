@@ -1,0 +1,237 @@
+#include "Classes/configs/ClassType.h"
+#include "Classes/configs/ParamsConfig.h"
+#include "Classes/data/AlliaData.h"
+#include "Classes/data/CampData.h"
+#include "Classes/data/ChatData.h"
+#include "Classes/data/FriendsData.h"
+#include "Classes/data/MailData.h"
+#include "Classes/data/VisitFriendData.h"
+#include "server/rules/Neighbours.h"
+#include "server/rules/NewDay.h"
+#include "server/rules/Progress.h"
+#include "tests/server/ServerTest.h"
+
+namespace {
+
+class ServerSocial : public ServerTest {
+protected:
+    bool isFriend(int neighbour) { return data.getFriendsData().isFriend(neighbour); }
+    /// The body of the only push of this kind; null without one.
+    Json::Value pushed(int command) {
+        const auto push = std::ranges::find(pushes, command, &std::pair<int, Json::Value>::first);
+        return push == pushes.end() ? Json::Value() : push->second;
+    }
+    /// A request about the player's union, whose news arrive in `alliance`.
+    testing::AssertionResult acts(int command, Members members = {}) {
+        Json::Value body = jsonObject(members);
+        body["aid"] = player().base.unionId;
+        const int result = send(command, body);
+        alliance.fromJson(reply["allia_data"], nullptr);
+        return testing::AssertionResult(result == 0) << command << " got " << result;
+    }
+
+    AlliaData alliance;
+};
+
+TEST_F(ServerSocial, CompanionsBecomeFriendsAndRivalsDoNot) {
+    start("novice");
+    ASSERT_TRUE(accepts(509, {{"name", "Rowan"}}));
+    ASSERT_TRUE(accepts(501, {{"pear_uid", UserAccount::create(reply["target"])->getUid()}}));
+    EXPECT_TRUE(isFriend(kLeaderUid));
+    EXPECT_EQ(pushed(60002)[0]["t"], "friend_acc");
+    EXPECT_TRUE(refuses(Error::AlreadyFriends, 501, {{"pear_uid", kLeaderUid}}));
+    ASSERT_TRUE(accepts(501, {{"pear_uid", kWeakRivalUid}}));
+    EXPECT_FALSE(isFriend(kWeakRivalUid));
+    EXPECT_TRUE(refuses(Error::NotFound, 502, {{"pear_uid", kWeakRivalUid}}));
+
+    ASSERT_TRUE(accepts(502, {{"pear_uid", kLonerUid}}));
+    EXPECT_TRUE(isFriend(kLonerUid));
+    EXPECT_EQ(pushed(60003)["uid"], kLonerUid);
+    EXPECT_EQ(data.getMailData().getFriendsRequestData().size(), 2U);  // the two receipts
+
+    ASSERT_TRUE(accepts(504, {{"pear_uid", kLonerUid}}));
+    EXPECT_EQ(data.getFriendsData().getRecom().size(), 4U);
+    EXPECT_TRUE(refuses(Error::BadRequest, 504, {{"pear_uid", kServiceUid}}));
+    EXPECT_TRUE(refuses(Error::NotFound, 509, {{"name", "Nobody"}}));
+}
+
+TEST_F(ServerSocial, FriendsAnswerInOnePushAndInThePlayersLanguage) {
+    start("veteran");
+    change([](Player& each) { each.hidden.language = "cn"; });
+    const Json::Value replay = jsonObject({{"sd", 1}});
+    EXPECT_TRUE(refuses(Error::NotFound, 510,
+                        {{"pear_uid", std::vector{kLeaderUid, kLonerUid}}, {"t", 1}, {"content", "Hello"}}));
+    ASSERT_TRUE(
+        accepts(510, {{"pear_uid", std::vector{kLeaderUid, kMemberUid}}, {"t", 2}, {"content", replay}}));
+    ASSERT_EQ(pushed(60004).size(), 2U);
+    const Json::Value answer = ChatData(pushed(60004)[1]).toJson();
+    EXPECT_EQ(answer["pear_uid"], kMemberUid);
+    EXPECT_EQ(answer["content"], "打得真精彩！");
+}
+
+TEST_F(ServerSocial, EachFavourOfAVisitCanBeDoneOnceADay) {
+    start("veteran");
+    const auto openFavours = [this] {
+        EXPECT_TRUE(accepts(512, {{"pear_uid", kMemberUid}}));
+        VisitFriendData visit;
+        visit.fromJson(reply);
+        BasicData& host = visit.getFriendBasicData();
+        EXPECT_EQ(host.getUserAccount().getName(), "Tansy");
+        EXPECT_EQ(host.getLevel(), data.getLevel() + 1);
+        EXPECT_FALSE(host.getHeroData().getActiveEquips().empty());
+        EXPECT_GT(host.getFinanceData().getPkCoin(), 0);
+        EXPECT_EQ(host.getCampData().getVisitors().size(), 2U);
+        EXPECT_EQ(reply["target"]["base"]["worn"].empty(), !visit.getCanFix());
+        return visit.getCanFix() + visit.getCheerOn() + visit.getGainCoin() + visit.getHasChest() +
+               visit.getcanUpgLab();
+    };
+    int open = 5;
+    EXPECT_EQ(openFavours(), open);
+    EXPECT_TRUE(data.getCampData().getVisited().contains(kMemberUid));
+    const int coins = data.getCoin();
+    const int energy = data.getHeroData().getEng();
+    for (const int command : {363, 511, 515, 516, 517}) {
+        const char* building = command == 363 ? "smith" : "lab";
+        EXPECT_TRUE(refuses(Error::NotFound, command, {{"pear_uid", kLonerUid}, {"name", building}}));
+        EXPECT_TRUE(accepts(command, {{"pear_uid", kMemberUid}, {"name", building}}));
+        EXPECT_NE(send(command, jsonObject({{"pear_uid", kMemberUid}, {"name", building}})), 0);
+        EXPECT_EQ(openFavours(), --open) << command;
+    }
+    EXPECT_GT(data.getCoin(), coins);
+    EXPECT_EQ(data.getHeroData().getEng(), energy + ParamsConfig::cheeron_mine);
+    EXPECT_GT(data.getTaskData().getCurDailyScore(), 0);
+    wait(kDay);
+    EXPECT_EQ(openFavours(), 5);
+}
+
+TEST_F(ServerSocial, ALetterBringsItsRewardOnce) {
+    start("novice");
+    const std::vector<Letter> letters = player().mail.letters;
+    const int zeus = data.getZeus();
+    EXPECT_TRUE(refuses(Error::NotFound, 816, {{"id", letters.at(1).id}}));
+    ASSERT_TRUE(accepts(816, {{"id", letters[0].id}}));
+    EXPECT_GT(data.getZeus(), zeus);
+    EXPECT_TRUE(refuses(Error::NotFound, 816, {{"id", letters[0].id}}));
+    ASSERT_TRUE(accepts(355, {{"id", letters[1].id}}));
+    logIn();
+    EXPECT_TRUE(data.getMailData().getSysMailDatas().empty());
+}
+
+TEST_F(ServerSocial, APasswordChangesOnlyForWhoKnowsIt) {
+    start("veteran");
+    const std::string old(32, 'a');
+    const std::string next(32, 'b');
+    EXPECT_TRUE(refuses(Error::WrongPassword, 337, {{"oldpass", ""}, {"newpass", next}}));
+    ASSERT_TRUE(accepts(338, {{"email", "wren@example.org"}, {"pass", old}}));
+    EXPECT_TRUE(refuses(Error::WrongPassword, 337, {{"oldpass", next}, {"newpass", next}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, 337, {{"oldpass", old}, {"newpass", ""}}));
+    ASSERT_TRUE(accepts(337, {{"oldpass", old}, {"newpass", next}}));
+    EXPECT_EQ(player().account.passwordHex, next);
+}
+
+TEST_F(ServerSocial, AFounderAdmitsPromotesAndExpels) {
+    start("veteran");
+    EXPECT_TRUE(refuses(Error::NotNow, 959, {{"aid", kNeighboursUnionId}, {"pear_uid", kMemberUid}}));
+    EXPECT_TRUE(refuses(Error::NotNow, 951, {{"name", "Thistle"}, {"logo", 2}}));
+    ASSERT_TRUE(acts(958));
+    EXPECT_TRUE(refuses(Error::BadName, 951, {{"name", "Fernwatch"}, {"logo", 2}}));
+    const int zeus = data.getZeus();
+    ASSERT_TRUE(acts(951, {{"name", "Thistle"}, {"logo", 2}}));
+    EXPECT_EQ(zeus - data.getZeus(), ParamsConfig::alia_create_cost);
+    EXPECT_EQ(alliance.getBasicData().getAdmin(), data.getUid());
+    EXPECT_EQ(alliance.getReqsData().getItems().size(), 2U);
+
+    ASSERT_TRUE(acts(954, {{"pear_uid", kLonerUid}}));
+    EXPECT_EQ(reply["flag"], 1);
+    ASSERT_TRUE(acts(955, {{"pear_uid", kWeakRivalUid}}));
+    EXPECT_TRUE(alliance.getReqsData().getItems().empty());
+    ASSERT_TRUE(acts(964, {{"pear_uid", kLonerUid}, {"flag", 1}}));
+    EXPECT_TRUE(alliance.getBasicData().isManager(kLonerUid));
+    EXPECT_FALSE(acts(959, {{"pear_uid", data.getUid()}}));
+    ASSERT_TRUE(acts(959, {{"pear_uid", kLonerUid}}));
+    EXPECT_FALSE(alliance.getBasicData().isManager(kLonerUid));
+    EXPECT_EQ(alliance.getMembersData().getMembers().size(), 1U);
+    EXPECT_EQ(alliance.getEventsData().getItem(0)->from->getName(), "Burdock");
+}
+
+TEST_F(ServerSocial, JoiningAUnionAgainRenewsNeitherDonationsNorHelp) {
+    start("veteran");
+    const int reputation = player().base.reputation;
+    ASSERT_TRUE(acts(960, {{"id", ClassType::mater_iron.id}}));
+    ASSERT_TRUE(acts(961, {{"pear_uid", kLeaderUid}}));
+    EXPECT_EQ(player().base.reputation, reputation + 10 + ParamsConfig::alia_help_recr);
+
+    ASSERT_TRUE(acts(958));
+    ASSERT_TRUE(accepts(952));
+    alliance.loadRecom(reply);
+    ASSERT_TRUE(accepts(953, {{"aid", alliance.getRecom().at(0)->getID()}}));
+    EXPECT_EQ(pushed(60006)["userdata"]["base"]["aid"], kNeighboursUnionId);
+    EXPECT_FALSE(acts(960, {{"id", ClassType::mater_iron.id}}));
+    ASSERT_TRUE(acts(961, {{"pear_uid", kLeaderUid}}));
+    EXPECT_EQ(reply["flag"], 0);
+
+    wait(kDay);
+    EXPECT_TRUE(acts(960, {{"id", ClassType::mater_iron.id}}));
+    EXPECT_EQ(pushed(60007)["from"], kLeaderUid);
+}
+
+TEST_F(ServerSocial, TheUnionsChatOfReplaysAlwaysFitsIntoAReply) {
+    start("veteran");
+    const Json::Value replay = jsonObject({{"sd", 7}, {"input", Rows(700, {10, 1000, 1, 1})}});
+    for (int i = 0; i < 8; ++i)
+        ASSERT_TRUE(acts(962, {{"t", 2}, {"content", replay}}));
+    const auto& lines = alliance.getMessagesData().getItems();
+    ASSERT_EQ(lines.size(), 17U);  // the client keeps what the server has dropped
+    EXPECT_EQ(lines[15]->content, replay);
+    EXPECT_EQ(lines[16]->uid, kLeaderUid);
+    EXPECT_FALSE(acts(962, {{"t", 2}, {"content", jsonObject({{"input", Rows(3000, {10, 1000, 1, 1})}})}}));
+}
+
+using ServerRewards = ServerTest;
+
+TEST_F(ServerRewards, OfALoginComeOnceADayAndAreNeverRefused) {
+    start("veteran");
+    wait(kDay);
+    sync();
+    const UserAccount& account = data.getUserAccount();
+    ASSERT_TRUE(account.getLoginReward());
+    ASSERT_EQ(account.getLoginDays(), 2);
+    const int item = account.getLogRew().at(2);
+    const int expected = data.getPropCount(item) + account.getLogRew().at(3);
+    for (int claim = 0; claim < 2; ++claim) {
+        ASSERT_TRUE(accepts(333));
+        EXPECT_FALSE(account.getLoginReward());
+        EXPECT_EQ(data.getPropCount(item), expected);
+    }
+}
+
+TEST_F(ServerRewards, OfChestsAndAchievementsMustBeEarned) {
+    start("novice");
+    EXPECT_TRUE(refuses(Error::NotNow, 349, {{"idx", 0}}));
+    EXPECT_TRUE(refuses(Error::NotNow, 343, {{"t", 0}}));
+    change([](Player& each) {
+        for (const Deed deed : {Deed::WinFight, Deed::WinOnMap, Deed::Help, Deed::Forge})
+            report(each, deed, 10);
+    });
+    ASSERT_EQ(data.getTaskData().getTreasureBoxState(0), 1);
+    ASSERT_TRUE(accepts(349, {{"idx", 0}}));
+    EXPECT_EQ(data.getTaskData().getTreasureBoxState(0), 2);
+    EXPECT_TRUE(refuses(Error::NotNow, 349, {{"idx", 0}}));
+    ASSERT_TRUE(accepts(343, {{"t", 0}}));
+    EXPECT_TRUE(refuses(Error::NotNow, 343, {{"t", 0}}));
+}
+
+TEST_F(ServerRewards, OfPacksAndCodesHaveTheirLimits) {
+    start("novice");
+    ASSERT_TRUE(accepts(814, {{"id", "smith"}}));
+    EXPECT_EQ(data.getPropCount(ClassType::eng_stone.id), 15);
+    EXPECT_TRUE(refuses(Error::NoMoreToday, 814, {{"id", "smith"}}));
+    EXPECT_TRUE(refuses(Error::NoZeus, 814, {{"id", "march"}}));
+
+    EXPECT_TRUE(refuses(Error::BadCode, 357, {{"code", "guess"}}));
+    ASSERT_TRUE(accepts(357, {{"code", "WELCOME"}}));
+    EXPECT_TRUE(refuses(Error::BadCode, 357, {{"code", "WELCOME"}}));
+    EXPECT_TRUE(accepts(815, {{"id", data.getFinanceData().getAllGifts()->at(0)->getID()}}));
+}
+
+}  // namespace
