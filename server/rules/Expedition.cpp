@@ -106,10 +106,11 @@ Reward Expedition::drawDrop(Dice& dice) const {
 }
 
 Rows Expedition::getArmy(int enemy) const {
+    const std::optional<UserRecord> leader = getLeader(enemy);
     const bool isChief = enemy == m_plan.getChief();
     ArmyRecipe recipe{
         .level = getLevel(), .seed = 100 * m_map + enemy, .percent = strengthOf(m_map, isChief, m_isElite)};
-    if (const std::optional<UserRecord> leader = getLeader(enemy)) {
+    if (leader) {
         recipe.heroType = leader->heroType;
         return makeArmy(recipe);
     }
