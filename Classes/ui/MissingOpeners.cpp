@@ -15,6 +15,10 @@ void notBuilt(std::source_location opener = std::source_location::current()) {
 
 }  // namespace
 
+void openTotemDialog() {
+    notBuilt();
+}
+
 void openStoreDiamondDiag() {
     notBuilt();
 }

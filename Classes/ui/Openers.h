@@ -14,6 +14,8 @@ class Node;
 void openStoreDiamondDiag();
 /// Where rubies come from.
 void openRubySourceDiag();
+/// The totems of the guard.
+void openTotemDialog();
 /// The player's profile, and that of the friend whose camp he visits.
 void openHeroInfoDialog();
 void openFriendInfoDialog();

@@ -1,7 +1,6 @@
-#include "Classes/data/SharedMapManager.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
 #include "Classes/war/ui/FightInfoData.h"
+#include "Classes/war/ui/FightScene.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -22,9 +21,9 @@ protected:
         EXPECT_EQ(player().base.checkpoint, 22);
         EXPECT_EQ(sent(335).size(), 2U);
 
-        const Any left = SharedMapManager::sharedManager().getAndRemoveValue(
-            MyProtocal::kFightData, static_cast<FightInfoData*>(nullptr));
-        const std::unique_ptr<FightInfoData> fight(left.value<FightInfoData*>());
+        const auto* scene = dynamic_cast<FightScene*>(SceneManager::sharedManager().getCurrentScene());
+        ASSERT_TRUE(scene);
+        const auto& fight = scene->getFightInfoData();
         ASSERT_TRUE(fight);
         EXPECT_EQ(fight->_fightType, WarInfoData::kTutorial);
         EXPECT_TRUE(fight->_selfLayout);

@@ -60,6 +60,8 @@ constexpr Row kRows[] = {
     {MyScene::kResource_HeroChoose, &image_login_bg},
 
     {MyScene::kResource_SetLayout, &plist_ui_war},
+    {MyScene::kResource_SetLayout, &plist_war_effect},
+    {MyScene::kResource_SetLayout, &plist_war_effect_sprite},
 
     {MyScene::kResource_WorldMap, &plist_worldmap},
 

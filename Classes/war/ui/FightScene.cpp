@@ -1,11 +1,60 @@
 #include "Classes/war/ui/FightScene.h"
 
-#include "assets/catalogue.h"
-#include "Classes/ui/UIHelper.h"
+#include "Classes/data/BattleLayout.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/utils/MyProtocal.h"
+#include "Classes/war/ui/FightInfoData.h"
+#include "Classes/war/ui/SimulatorFightController.h"
 
-FightScene::FightScene() : MyScene(SceneManager::kFight) {}
+namespace {
+
+template <class Controller>
+FightController* create(int startRequest, int endRequest) {
+    return engine::make<Controller>(startRequest, endRequest);
+}
+
+constexpr struct {
+    WarInfoData::FightingType type;
+    FightController* (*create)(int, int);
+    int startRequest;  ///< 0: the mode has none
+    int endRequest;
+} kModes[] = {
+    {WarInfoData::kSimulator, create<SimulatorFightController>, 0, 0},
+};
+
+FightController* createController(WarInfoData::FightingType type) {
+    for (const auto& mode : kModes) {
+        if (mode.type == type) return mode.create(mode.startRequest, mode.endRequest);
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+// The record is taken at once, or it would be left over when the scene is never entered.
+FightScene::FightScene() : WarScene(SceneManager::kFight) {
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    FightInfoData* const none = nullptr;
+    m_fight.reset(board.getAndRemoveValue(MyProtocal::kFightData, none).value<FightInfoData*>());
+    if (!m_fight) return;
+    // A later wave, or another try, has brought its own along.
+    if (m_fight->_fightType == WarInfoData::kPve)
+        m_fight->_attach = board.getAndRemoveValue(MyProtocal::kAttach, m_fight->_attach);
+    addUnitsFromLayout();
+    addOwnUnits();
+}
+
+// Of all waves: the next one marches in before its scene is there, and nothing is loaded in between.
+void FightScene::addUnitsFromLayout() {
+    for (const auto& wave : m_fight->_enemyLayouts)
+        addUnitsFromArmy(wave ? wave->getArmyInfo().get() : nullptr);
+}
 
 void FightScene::onEnter() {
-    MyScene::onEnter();
-    addChild(UIHelper::createBackground(image_war_back_common));
+    WarScene::onEnter();
+    if (!m_fight) return refuse("no fight was given");
+    if (const std::string fault = m_fight->check(); !fault.empty()) return refuse(fault);
+    FightController* controller = createController(m_fight->_fightType);
+    if (!controller) return refuse("no such mode");
+    setWarContrller(controller, m_fight);
 }

@@ -1,11 +1,32 @@
 #include "Classes/war/ui/ReplayScene.h"
 
-#include "assets/catalogue.h"
-#include "Classes/ui/UIHelper.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/utils/MyProtocal.h"
+#include "Classes/war/ReplayData.h"
+#include "Classes/war/ui/WarInfoData.h"
 
-ReplayScene::ReplayScene() : MyScene(SceneManager::kReplay) {}
+#include <json/value.h>
+
+ReplayScene::ReplayScene() : WarScene(SceneManager::kReplay), m_replay(std::make_shared<ReplayInfoData>()) {
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    const auto document = board.getAndRemoveValue(MyProtocal::kAttach, Json::Value()).value<Json::Value>();
+    m_replay->_isFlip = board.getAndRemoveValue<bool>(MyProtocal::kReplayFlip);
+    m_fault = ReplayData::check(document);
+    if (!m_fault.empty()) return;
+
+    ReplayData& recording = *m_replay->_replayData;
+    recording.fromJson(document);
+    m_replay->_fightType = WarInfoData::kReplay;
+    m_replay->_skinName = recording.getBgSkin();
+    m_replay->_leftName = recording.getLeftName();
+    m_replay->_rightName = recording.getRightName();
+    m_replay->_leftLevel = recording.getLeftLevel();
+    m_replay->_rightLevel = recording.getRightLevel();
+    addUnitsFromArmy(recording.getLeftArmy().get());
+    addUnitsFromArmy(recording.getRigthArmy().get());
+}
 
 void ReplayScene::onEnter() {
-    MyScene::onEnter();
-    addChild(UIHelper::createBackground(image_war_back_common));
+    WarScene::onEnter();
+    if (!m_fault.empty()) return refuse(m_fault);
 }

@@ -1,11 +1,24 @@
 #include "Classes/war/ui/SetlayoutScene.h"
 
-#include "assets/catalogue.h"
-#include "Classes/ui/UIHelper.h"
+#include "Classes/data/BattleLayout.h"
+#include "Classes/war/ui/PrepareUI.h"
+#include "Classes/war/ui/SetLayoutController.h"
+#include "Classes/war/ui/WarInfoData.h"
+#include "guidance/TaskGuideManager.h"
 
-SetlayoutScene::SetlayoutScene() : MyScene(SceneManager::kSetLayout) {}
+SetlayoutScene::SetlayoutScene() : WarScene(SceneManager::kSetLayout) {
+    addOwnUnits();
+}
 
 void SetlayoutScene::onEnter() {
-    MyScene::onEnter();
-    addChild(UIHelper::createBackground(image_war_back_common));
+    WarScene::onEnter();
+    auto record = std::make_shared<SetLayoutInfoData>();
+    record->_fightType = WarInfoData::kSetLayout;
+    record->_selfLayout = std::make_shared<BattleLayout>();
+
+    SetLayoutController* controller = SetLayoutController::create();
+    setWarContrller(controller, std::move(record));
+    controller->setDenseFog();
+    TaskGuideManager::SharedManager().createGuideLayer(this, controller->getPrepareUI());
+    controller->showGuardTooWeakGuide();
 }

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Classes/utils/MyScene.h"
+#include "Classes/war/ui/WarScene.h"
 
 /// Where the player sets up the formation that defends his camp.
-class SetlayoutScene : public MyScene {
+class SetlayoutScene : public WarScene {
 public:
     SetlayoutScene();
     void onEnter() override;
