@@ -6,6 +6,7 @@
 #include "Classes/utils/MyScene.h"
 #include "driver/DrivenClock.h"
 #include "driver/FollowGuide.h"
+#include "driver/PlayFight.h"
 #include "driver/View.h"
 #include "engine/base/MainQueue.h"
 #include "engine/draw/GlRenderer.h"
@@ -140,6 +141,15 @@ std::string Driver::perform(const Step& step) {
             break;
         case Kind::Follow:
             step.subject.empty() ? followGuide(*this) : followTutorial(*this, step.subject);
+            break;
+        case Kind::Place:
+            placeUnit(*this, step.subject, step.column, step.row);
+            break;
+        case Kind::Deploy:
+            deployArmy(*this);
+            break;
+        case Kind::Fight:
+            fightToEnd(*this);
             break;
         case Kind::Wait:
             wait(step.amount);

@@ -1,6 +1,7 @@
 #include "driver/Step.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <cstdlib>
 #include <string_view>
 
@@ -24,6 +25,10 @@ constexpr Form kForms[] = {
     {"type", Kind::Type, "type TEXT", "into the open edit box"},
     {"key", Kind::Key, "key back|return|backspace", "presses it"},
     {"follow", Kind::Follow, "follow [CHECKPOINT]", "does what the tutorial shows: once, or up to there"},
+    {"place", Kind::Place, "place CLASS at COLUMN,ROW",
+     "drags a unit from the bar; 0,0 is the lowest in front"},
+    {"deploy", Kind::Deploy, "deploy", "places all that the bar has"},
+    {"fight", Kind::Fight, "fight", "starts each wave, and watches until the fight is over"},
     {"wait", Kind::Wait, "wait SECONDS", "of the game and the server; an hour passes at once"},
     {"shows", Kind::Shows, "shows X", "fails unless X is there, or comes within two seconds"},
     {"lacks", Kind::Lacks, "lacks X", "fails if X is there"},
@@ -76,8 +81,17 @@ bool readAmount(Step& step, double least, double most) {
 
 /// False when the subject does not suit the kind.
 bool readSubject(Step& step) {
-    if (step.subject.empty()) return step.kind == Kind::List || step.kind == Kind::Follow;
+    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Deploy || step.kind == Kind::Fight;
+    if (step.subject.empty()) return takesNone || step.kind == Kind::Follow;
     switch (step.kind) {
+        case Kind::Place: {
+            const std::size_t at = step.subject.find(" at ");
+            if (at == std::string::npos) return false;
+            const std::string cell = step.subject.substr(at + 4);
+            step.subject = trimmed(step.subject.substr(0, at));
+            char more = 0;
+            return std::sscanf(cell.c_str(), "%2d,%2d%c", &step.column, &step.row, &more) == 2;
+        }
         case Kind::Drag: {
             const std::size_t to = step.subject.rfind(" to ");
             if (to == std::string::npos) return false;
@@ -99,7 +113,7 @@ bool readSubject(Step& step) {
         case Kind::Zoom:
             return readAmount(step, 0.2, 5);
         default:
-            return step.kind != Kind::List;
+            return !takesNone;
     }
 }
 

@@ -14,7 +14,24 @@ public:
 
 /// One thing that a player does or looks for; `help` lists them.
 struct Step {
-    enum class Kind { Tap, Hold, Drag, Zoom, Type, Key, Follow, Wait, Shows, Lacks, List, Picture, Scene };
+    enum class Kind {
+        Tap,
+        Hold,
+        Drag,
+        Zoom,
+        Type,
+        Key,
+        Follow,
+        Place,
+        Deploy,
+        Fight,
+        Wait,
+        Shows,
+        Lacks,
+        List,
+        Picture,
+        Scene
+    };
 
     Kind kind = Kind::List;
     /// As it was written.
@@ -23,6 +40,9 @@ struct Step {
     std::string subject;
     /// Where a drag ends.
     std::string destination;
+    /// Where a unit is placed.
+    int column = 0;
+    int row = 0;
     /// The seconds of a wait, the factor of a zoom.
     double amount = 0;
     SceneManager::SceneType scene = SceneManager::kNoScene;
