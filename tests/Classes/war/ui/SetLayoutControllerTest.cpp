@@ -1,0 +1,72 @@
+#include "Classes/configs/TutorialCheckPoint.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/war/ui/RenderArmy.h"
+#include "tests/Classes/war/ui/FightScreenTest.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using testing::Contains;
+
+constexpr int kSetGuard = 313;
+
+class SetLayoutControllerTest : public FightScreenTest {
+protected:
+    void open() {
+        start();
+        setReserve({{10, 3}});
+        play("scene set_layout");
+    }
+};
+
+TEST_F(SetLayoutControllerTest, SavesTenSecondsAfterTheFirstChangeAndOnLeaving) {
+    open();
+    EXPECT_EQ(onBar(ClassType::hero_soulblade_none), 0) << "he is on guard";
+    play("picture guard; lacks ui_button_confirm; place orge_none at 6,0; wait 5; place orge_none at 6,1");
+    EXPECT_TRUE(sent(kSetGuard).empty());
+    play("wait 5");
+    EXPECT_EQ(sent(kSetGuard).size(), 1U);
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 1}));
+
+    play("place orge_none at 6,5; tap ui_closebtn");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 5}));
+
+    play("scene set_layout");
+    EXPECT_THAT(placed(), Contains(std::vector{10, 6, 5}));
+    play("tap ui_closebtn");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+    EXPECT_EQ(sent(kSetGuard).size(), 2U) << "nothing was changed";
+}
+
+TEST_F(SetLayoutControllerTest, RepeatsARefusedSaveAndLocksNobodyIn) {
+    open();
+    refuse(kSetGuard);
+    play("place orge_none at 6,0; tap ui_closebtn; tap ok");
+    EXPECT_NE(controller().getRenderArmy()->getPhase(), RenderArmy::kPaused);
+    mendServer();
+    play("wait 10");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 0}));
+
+    refuse(kSetGuard);
+    play("place orge_none at 6,1; tap ui_closebtn");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+}
+
+TEST_F(SetLayoutControllerTest, KeepsAChangeThatIsMadeWhileASaveIsOnItsWay) {
+    open();
+    delay(kSetGuard, 3);
+    play("place orge_none at 6,0; wait 10; place orge_none at 6,1; wait 3");
+    mendServer();
+    play("tap ui_closebtn");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 1}));
+}
+
+TEST_F(SetLayoutControllerTest, WarnsOfAWeakGuard) {
+    start({.language = "cn", .width = 1136});
+    changePlayer([](Player& player) { player.army.isGuardWeak = true; });
+    play("scene set_layout; wait 3; shows str_guide_guardweak_1_lady; picture weak");
+}
+
+}  // namespace
