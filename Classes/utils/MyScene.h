@@ -50,9 +50,6 @@ public:
     /// How much is loaded, from 0 to 1; call it once a frame.
     [[nodiscard]] float resourceLoadProcess(float seconds);
 
-protected:
-    [[nodiscard]] const std::string& getResourceGroup() const { return m_group; }
-
 private:
     SceneManager::SceneType m_type;
     std::string m_group;
