@@ -32,7 +32,7 @@ RULES = [
     ("ui_button_deletelayout", icon(signs.bin)),
     ("ui_button_totem", icon(signs.totem)),
     ("ui_layoutbtn_board", plate(BARK, 14)),
-    ("ui_switch_layout_board", button(SAND, signs.ranks)),
+    ("ui_switch_layout_board", button(SAND, signs.arrow_right)),
     ("ui_layout_readbtn", layers(button(SAND), marked(signs.ranks, signs.arrow_up, 0.72))),
     ("ui_layout_savebtn", layers(button(YELLOW), marked(signs.ranks, signs.arrow_down, 0.72))),
     # controls

@@ -19,6 +19,7 @@ using Slot = FightLayout_Editor::Slot;
 
 constexpr int kSaveLineup = 323;
 constexpr int kLongestName = 20;
+constexpr float kRightMargin = 16;  // the close button hangs over the board
 
 /// Asks for the name of a line-up.
 class LayoutInputBox : public InputBox {
@@ -84,7 +85,7 @@ bool FightLayout_Editor::init(const LayoutEditType* type, WarController* control
         return false;
     m_controller = controller;
     // Over the enemy's half, so that the player sees his own.
-    setPositionX(static_cast<float>(UIHelper::getVisibleWidth()) - getContentSize().width);
+    setPositionX(static_cast<float>(UIHelper::getVisibleWidth()) - getContentSize().width - kRightMargin);
 
     const ListShape shape{.layout = LayoutEditorItem::kLayout, .pitch = 1.02f, .reused = true};
     m_list = engine::make<LayoutEditorList>(widget("itemList")->getContentSize(), shape,

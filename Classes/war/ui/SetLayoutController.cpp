@@ -39,6 +39,7 @@ constexpr int kSetGuard = 313;
 constexpr float kCommitDelay = 10;
 constexpr float kFogDrifts[] = {20, -20, -20, 20};
 constexpr float kFogDriftTime = 2.5f;
+constexpr float kFogScale = 1.7f;  // so that the clouds run together
 constexpr int kLessonColumn = 3;
 
 }  // namespace
@@ -83,10 +84,10 @@ void SetLayoutController::setDenseFog() {
     for (const float drift : kFogDrifts) {
         const std::string name = "fog" + std::to_string(index++);
         PrepareUI::keepAtRightEdge(getPrepareUI()->widget(name));
-        getPrepareUI()
-            ->put(name, UIHelper::createSprite(image_war_dense_fog))
-            ->runAction(make<Forever>(make<Sequence>(make<MoveBy>(kFogDriftTime, Point{drift, 0}),
-                                                     make<MoveBy>(kFogDriftTime, Point{-drift, 0}))));
+        Sprite* fog = getPrepareUI()->put(name, UIHelper::createSprite(image_war_dense_fog));
+        fog->setScale(kFogScale);
+        fog->runAction(make<Forever>(make<Sequence>(make<MoveBy>(kFogDriftTime, Point{drift, 0}),
+                                                    make<MoveBy>(kFogDriftTime, Point{-drift, 0}))));
     }
 }
 

@@ -182,7 +182,8 @@ TEST_F(FightControllerTest, CarriesTheSurvivorsFromWaveToWave) {
     const auto& first = dynamic_cast<FightController&>(controller());
     for (int frame = 0; frame < 5000 && !first.isSwitchingRound(); ++frame)
         driver().frames();
-    play("wait 1; picture marching; wait 3; picture second");
+    driver().frames(50);
+    play("picture marching; wait 4; picture second");
 
     const auto second = dynamic_cast<FightController&>(controller()).getFightInfoData();
     EXPECT_EQ(second->_currentIndex, 1);
