@@ -4,6 +4,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyScene.h"
+#include "driver/CampWalk.h"
 #include "driver/DrivenClock.h"
 #include "driver/FollowGuide.h"
 #include "driver/PlayFight.h"
@@ -120,6 +121,7 @@ std::string Driver::perform(const Step& step) {
     using Kind = Step::Kind;
     switch (step.kind) {
         case Kind::Tap:
+            scrollToBuilding(step.subject);
             tap(locate(step.subject));
             break;
         case Kind::Hold:

@@ -2,8 +2,10 @@
 
 #include "Classes/data/BasicData.h"
 
+#include <memory>
+
 /// A friend's camp while the player is there: the friend's data, and what the player may still do for him.
-class VisitFriendData {
+class VisitFriendData : public std::enable_shared_from_this<VisitFriendData> {
 public:
     /// Takes the reply to the visit.
     void fromJson(const Json::Value& json);

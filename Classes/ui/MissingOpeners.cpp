@@ -45,7 +45,87 @@ engine::Node* createChatIcon() {
     return nullptr;  // quietly: every camp asks for it
 }
 
-engine::Node* findCampUI() {
+void openRecruitDialog() {
     notBuilt();
-    return nullptr;
 }
+
+void openTownCenterDiag() {
+    notBuilt();
+}
+
+void openUnitlabDialog() {
+    notBuilt();
+}
+
+void openEquipFrogeDecompose() {
+    notBuilt();
+}
+
+void openStoreDialog() {
+    notBuilt();
+}
+
+void openGiftExchange() {
+    notBuilt();
+}
+
+void openLotteryDialog() {
+    notBuilt();
+}
+
+void openMonsterCrusade() {
+    notBuilt();
+}
+
+void openUnionDiag() {
+    notBuilt();
+}
+
+void openUnionAdvantageDiag() {
+    notBuilt();
+}
+
+void openDepotDialog() {
+    notBuilt();
+}
+
+void openFriendsDialog() {
+    notBuilt();
+}
+
+void openWarReportDialog() {
+    notBuilt();
+}
+
+void openTasksDialog() {
+    notBuilt();
+}
+
+void openDailyTaskDiag() {
+    notBuilt();
+}
+
+void openAchieveDiag() {
+    notBuilt();
+}
+
+void openActivityDialog() {
+    notBuilt();
+}
+
+void openPvpDiag() {
+    notBuilt();
+}
+
+void openLoginReward() {
+    notBuilt();
+}
+
+void openSysMailShowDialog(const std::shared_ptr<SysMailData>& /*mail*/) {
+    notBuilt();
+}
+
+// These two quietly: every camp calls them.
+void initSuggestionListeners() {}
+
+void checkLoginSuggestions() {}

@@ -3,6 +3,10 @@
 class MyItemUI;
 class MyItemUIEx;
 
+#include <memory>
+
+class SysMailData;
+
 namespace engine {
 class Node;
 }
@@ -27,5 +31,37 @@ void openFriendInfoDialog();
 /// The chat's button, which takes its own touches; may be null.
 [[nodiscard]] engine::Node* createChatIcon();
 
-/// The node that holds the camp's buttons and some of its dialogs; null outside the camp.
+/// The dialogs of the camp's buildings.
+void openRecruitDialog();
+void openTownCenterDiag();
+void openUnitlabDialog();
+void openEquipFrogeDecompose();
+void openStoreDialog();
+void openGiftExchange();
+/// With the prizes that `DataManager::getLotteryDatas` holds.
+void openLotteryDialog();
+/// With the data that `CrusadeManager` holds.
+void openMonsterCrusade();
+/// For a member of a union, and for a player who has none.
+void openUnionDiag();
+void openUnionAdvantageDiag();
+/// The dialogs of the camp's buttons.
+void openDepotDialog();
+void openFriendsDialog();
+void openWarReportDialog();
+void openTasksDialog();
+void openDailyTaskDiag();
+void openAchieveDiag();
+void openActivityDialog();
+/// With what `PvPRankListData` and `PvpChallengeData` hold.
+void openPvpDiag();
+/// What greets the player in his camp: the day's reward, and a letter that wants to be read at once.
+void openLoginReward();
+void openSysMailShowDialog(const std::shared_ptr<SysMailData>& mail);
+
+/// The advice that pops up in the camp: before the camp is built, and after it.
+void initSuggestionListeners();
+void checkLoginSuggestions();
+
+/// The node that holds the camp's buttons; null outside the camp.
 [[nodiscard]] engine::Node* findCampUI();

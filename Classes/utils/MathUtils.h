@@ -13,3 +13,8 @@
 [[nodiscard]] inline int randomIndex(std::size_t count) {
     return static_cast<int>(randomFloat(0, static_cast<float>(count)));
 }
+
+/// True so often, from 0 to 1.
+[[nodiscard]] inline bool byChance(float probability) {
+    return randomFloat(0, 1) < probability;
+}

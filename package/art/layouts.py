@@ -307,7 +307,7 @@ def _documents(widget, parent_height, left=0, top=0):
     return [
         {
             "classname": "Panel",
-            "options": {"name": widget.name, "tag": widget.tag, "ZOrder": widget.z, **options},
+            "options": {"name": widget.name.removeprefix("."), "tag": widget.tag, "ZOrder": widget.z, **options},
             "children": [inner for child in widget.children for inner in _documents(child, height)],
         }
     ]
@@ -320,7 +320,7 @@ def _named_children(widget):
 
 def _refuse_twins(widgets, seen):
     for widget in widgets:
-        if widget.name and seen.setdefault(widget.name, widget.where) != widget.where:
+        if widget.name[:1] not in ("", ".") and seen.setdefault(widget.name, widget.where) != widget.where:
             widget.fail(f"{widget.name} stands in {seen[widget.name]} too")
 
 

@@ -385,7 +385,7 @@ SCENERY = {
     "camp_barbecue": building(
         110,
         80,
-        [piece("grill", "camp_barbecue1", 0, 16, psize=1.4), piece("spit", "camp_barbecue2", 0, 46, depth=2)]
+        [piece("grill", "camp_barbecue1", 0, 34, psize=1.3), piece("spit", "camp_barbecue2", 0, 60, depth=2, psize=1.2)]
         + [piece("flame", ["sp_magicfire_flame2", "sp_magicfire_flame3"], 0, 32, depth=1)],
         motion=swap("flame", 2, 0.4),
     ),
@@ -416,13 +416,14 @@ SCENERY = {
         {"stand": still(), "hurt": shake(14, 0.6), "animation": still()},
     ),
     "camp_blacksmith": building(150, 140, [piece("house", "blacksmith_house", 0, 70)], "animation", "stand"),
+    # The forge, the tower and the registrar are placed by their middle.
     "camp_forge": (
         160,
         150,
         [
-            piece("house", "blacksmith_house", 0, 72),
-            piece("arm", "blacksmith_arm", 56, 28, depth=2),
-            piece("smoke", "camp_campsmoke", 30, 150, depth=1),
+            piece("house", "blacksmith_house", 0, -3),
+            piece("arm", "blacksmith_arm", 56, -47, depth=2),
+            piece("smoke", "camp_campsmoke", 30, 75, depth=1),
         ],
         {
             "stand1": only(still(1.4), arm=timed(1.4, turn=[0, 50, -40, 0]), smoke=timed(1.4, light=[0, 0])),
@@ -437,7 +438,6 @@ SCENERY = {
             piece("left", "chest_l_wing", -46, 50, depth=-1),
             piece("right", "chest_r_wing", 46, 50, depth=-1),
             piece("chest", "chest_box", 0, 44),
-            piece("ui_lottery_free", "ui_lottery_free", 30, 80, depth=2),
         ],
         motion=bob(),
     ),
@@ -445,9 +445,8 @@ SCENERY = {
         160,
         140,
         [
-            piece("mine", "coin_mine", 0, 66),
-            piece("grass", "camp_coinmine_grass", 0, 16, depth=2, psize=0.8),
-            piece("gold", ["coin_mine1", "coin_mine2", "coin_mine3"], 20, 40, depth=1),
+            piece("mine", "coin_mine", 0, 88, psize=1.3),
+            piece("gold", ["coin_mine1", "coin_mine2", "coin_mine3"], 36, 24, depth=1),
         ],
         {
             "empty1": only(still(2), gold=timed(2, light=[0, 0])),
@@ -463,8 +462,8 @@ SCENERY = {
     "camp_flag": building(
         50,
         90,
-        [piece("pole", "camp_flagbase", 0, 20), piece("flag", "camp_flag1", 6, 60, depth=1)],
-        motion=sway(3, 1.2),
+        [piece("pole", "camp_flagbase", 0, 55), piece("flag", "camp_flag1", 0, 84, depth=-1)],
+        motion=lambda bones: {"flag": timed(1.2, size=[(1, 1), (0.8, 1.06), (1, 1)])},
     ),
     "camp_gate": (
         180,
@@ -537,8 +536,8 @@ SCENERY = {
         130,
         180,
         [
-            piece("low", "camp_testtower1", 0, 56),
-            piece("high", "camp_testtower2", 0, 130, depth=1, psize=0.75),
+            piece("low", "camp_testtower1", 0, -34),
+            piece("high", "camp_testtower2", 0, 40, depth=1, psize=0.75),
         ],
         "stand",
         "stand1",
@@ -570,11 +569,11 @@ SCENERY = {
         110,
         150,
         [
-            piece("foot", "worldboss_npc_foot", 0, 18),
-            piece("arm2", "worldboss_npc_r_arm", 24, 60),
-            piece("body", "worldboss_npc_body", 0, 58, depth=1),
-            piece("head", "worldboss_npc_head", 0, 112, depth=3),
-            piece("arm", "worldboss_npc_l_arm", -24, 60, depth=4),
+            piece("foot", "worldboss_npc_foot", 0, -57),
+            piece("arm2", "worldboss_npc_r_arm", 24, -15),
+            piece("body", "worldboss_npc_body", 0, -17, depth=1),
+            piece("head", "worldboss_npc_head", 0, 37, depth=3),
+            piece("arm", "worldboss_npc_l_arm", -24, -15, depth=4),
         ],
         {
             "stand1": sway(1.2, 2),

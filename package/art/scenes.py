@@ -210,16 +210,6 @@ def strip(c, name):
             r = c.h * (0.3 + 0.05 * (i % count % 3))
             tree(c, c.w * (i + 0.5) / count, c.h * 0.97, r, tone)
         c.box(0, c.h * 0.93, c.w, c.h, tone, 0)
-    else:  # grassland: the ground that the buildings stand on
-        c.blend((142, 190, 92, 255), (106, 158, 72, 255))
-        rng = random.Random(name)
-        for _ in range(120):
-            x, y = rng.uniform(8, c.w - 8), rng.uniform(6, c.h - 4)
-            c.line(
-                [(x - 4, y), (x - 2, y - 6), (x, y), (x + 3, y - 5), (x + 4, y)],
-                rng.choice(((118, 172, 76, 255), (170, 210, 112, 255))),
-                1.5,
-            )
 
 
 def story(c, index):

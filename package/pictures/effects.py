@@ -239,7 +239,7 @@ def tuft(tone):
 
 RULES = [
     (
-        "sp_* ss_sphere* particle_* streak eye_shot magi_spell_* soul_spell_* camp_sun* camp_lottery_light",
+        "sp_* ss_sphere* particle_* streak eye_shot magi_spell_* soul_spell_* camp_lottery_light",
         glow,
     ),
     (
@@ -263,7 +263,7 @@ RULES = [
     ("sp_frozonwave* sp_icefrozen*", ice),
     ("sp_*smoke* *_drop_smoke unit_gunsmoke* camp_campsmoke particle_blacksmoke airshi_exsmoke", smoke),
     ("sp_*fire* soul_flame_* rams_fire map?_firestation*", fire),
-    ("sp_*brokenfloor sp_speelcirclepiece* sp_sr_*_bang *sp_sr_*end[0-9] sp_sr_*_rock camp_rock", rubble),
+    ("sp_*brokenfloor sp_speelcirclepiece* sp_sr_*_bang *sp_sr_*end[0-9] sp_sr_*_rock", rubble),
     ("sp_heal_circle sp_speelcircle* sp_*spell_square* sp_spell_twist* sp_sr_*_wave* sp_*_shock*", wave),
     (
         "sp_thunder_sr_roar sp_halo* sp_tele_s[qw]a* sp_tele_squaretele ss_twist* organ_*_halo path_flaghalo",

@@ -56,7 +56,7 @@ void UnitShow::update(float seconds) {
 }
 
 void UnitShow::onOver(const std::string& state) {
-    const bool strikes = state == CampUnit::kStand && randomFloat(0, 1) < kAttackChance;
+    const bool strikes = state == CampUnit::kStand && byChance(kAttackChance);
     m_unit->changePlayer(strikes ? CampUnit::kAttack : CampUnit::kStand, false, true);
 }
 

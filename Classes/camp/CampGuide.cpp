@@ -1,0 +1,124 @@
+#include "Classes/camp/CampGuide.h"
+
+#include "Classes/camp/buildings/CampUpgradeLayer.h"
+#include "Classes/camp/CampForeground.h"
+#include "Classes/camp/CampLayer.h"
+#include "Classes/camp/CampUI.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/FinanceData.h"
+#include "Classes/data/FriendsData.h"
+#include "Classes/ui/MainUI.h"
+#include "Classes/ui/ResourcesUI.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "guidance/TaskGuideLayer.h"
+#include "guidance/TaskGuideManager.h"
+
+#include <array>
+
+namespace {
+
+constexpr float kNear = 0.5f;  // seconds of scrolling
+constexpr float kFar = 1;
+constexpr float kArrowRise = 60;
+constexpr float kGateArrowShare = 0.7f;
+
+/// By the guidance's additional value.
+constexpr std::array kStudied{CampBuilding::kShop,       CampBuilding::kBarracks, CampBuilding::kUnitlab,
+                              CampBuilding::kTownCenter, CampBuilding::kGate,     CampBuilding::kMine};
+
+TaskGuideManager& guidance() {
+    return TaskGuideManager::SharedManager();
+}
+
+void giveUp(const char* reasonKey) {
+    ToastBox::show(LOC_STR(reasonKey));
+    guidance().stopGuidance();
+}
+
+}  // namespace
+
+bool CampGuide::init(CampLayer* camp) {
+    m_camp = camp;
+    camp->listen(TaskGuideManager::kShowTaskGuide, {this, &CampGuide::showTaskGuide});
+    return true;
+}
+
+void CampGuide::showTaskGuide() {
+    const DataManager& data = DataManager::SharedManager();
+    CampUI* hud = m_camp->getCampUI();
+    switch (guidance().getTaskType()) {
+        case kRecruit:
+            return showGoToBuildingGuide(CampBuilding::kBarracks, kNear);
+        case kImproveUnit:
+            return showGoToBuildingGuide(CampBuilding::kUnitlab, kNear);
+        case kForge:
+            return showGoToBuildingGuide(CampBuilding::kForge, kNear);
+        case kCollectCoins:
+            return showGoToBuildingGuide(CampBuilding::kMine, kFar);
+        case kJoinUnion:
+            return showGoToBuildingGuide(CampBuilding::kUnion, kFar);
+        case kStudy:
+            if (const auto index = static_cast<std::size_t>(guidance().getAdditionalVar()); index < kStudied.size())
+                showGoToBuildingGuide(kStudied[index], kNear);
+            return;
+        case kSetTotem:
+            if (data.getFinanceData().getAllTotems()->empty()) return giveUp("str_toast_no_totem");
+            [[fallthrough]];
+        case kSetGuard:
+            return m_camp->goToBuilding(CampBuilding::kGate, kFar, {this, &CampGuide::showDefenceLayout});
+        case kVisitFriend:
+            if (data.getFriendsData().getVerified().empty()) return giveUp("str_toast_no_friend");
+            [[fallthrough]];
+        case kAddFriend:
+        case kAskForFriendship:
+            return showTouchBtnGuide(hud->getFriendsBtn());
+        case kWearEquipment:
+            if (data.getFinanceData().getAllEquips()->empty()) return giveUp("str_toast_no_available_equip");
+            return showTouchBtnGuide(hud->getBagBtn());
+        case kCollectOnMap:
+            return showTouchBtnGuide(hud->getMapBtn());
+        case kArena:
+            return showTouchBtnGuide(hud->getPvpBtn());
+        case kSign:
+            return showTouchAvatarGuide();
+        default:
+            return guidance().stopGuidance();
+    }
+}
+
+void CampGuide::showGoToBuildingGuide(CampBuilding::CampBuildingType type, float seconds) {
+    m_destination = m_camp->getCampForeground()->getCampBuilding(type);
+    m_camp->goToBuilding(type, seconds, {this, &CampGuide::showTouchBuildingGuide});
+}
+
+void CampGuide::showTouchBuildingGuide() {
+    TaskGuideLayer* guide = guidance().getGuideLayer();
+    if (!guide || !guidance().isGuiding()) return;
+    if (guidance().getTaskType() == kStudy) {
+        CampUpgradeLayer* badge = m_destination->getUpgradeLayer();
+        return guidance().pointAt(badge ? badge->getUpgradeWidget() : nullptr, TaskGuideManager::kArrives);
+    }
+    // Every other building opens a screen, which goes on leading.
+    if (m_destination->getBuildingType() == CampBuilding::kMine)
+        guide->setEndCallbackO(&guidance(), &TaskGuideManager::stopGuidance);
+    const engine::Rect area = worldRectOf(*m_destination->getWidgetLayout());
+    guide->showGuide({area.midX(), area.midY() + kArrowRise}, area, TaskGuideLayer::kArrow);
+}
+
+void CampGuide::showDefenceLayout() {
+    TaskGuideLayer* guide = guidance().getGuideLayer();
+    if (!guide || !guidance().isGuiding()) return;
+    const engine::Rect area = worldRectOf(*m_camp->getCampForeground()->widget("gate"));
+    guide->showGuide({area.maxX() * kGateArrowShare, area.midY()}, area, TaskGuideLayer::kArrow);
+}
+
+void CampGuide::showTouchBtnGuide(engine::Node* button) {
+    m_camp->getCampUI()->getMainUI()->showMoreRB_NoAction();
+    guidance().pointAt(button, TaskGuideManager::kLeadsOn, m_camp->getCampUI());
+}
+
+void CampGuide::showTouchAvatarGuide() {
+    CampUI* hud = m_camp->getCampUI();
+    guidance().pointAt(hud->getMainUI()->getHeadUI()->getAvatarWidget(), TaskGuideManager::kLeadsOn, hud);
+}

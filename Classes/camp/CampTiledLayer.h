@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/stage/Node.h"
+#include "skeleton/AnimItem.h"
+
+#include <vector>
+
+class ImageData;
+
+/// One strip of the camp's landscape: a picture that is repeated, or stretched, to a width.
+class CampTiledLayer : public engine::Node {
+public:
+    [[nodiscard]] static CampTiledLayer* create(const ImageData& image, float width, bool stretch = false) {
+        return engine::make<CampTiledLayer>(image, width, stretch);
+    }
+    bool init(const ImageData& image, float width, bool stretch);
+    void update(float seconds) override;
+
+    /// Has a skeleton play on every tile, at the place of a layout's widget. Nothing without that widget.
+    void addAnimation(const std::string& layout, const std::string& widgetName, const ResourceData& skeleton);
+    [[nodiscard]] float getLayerWidth() const { return getContentSize().width; }
+
+private:
+    float m_tileWidth = 0;
+    int m_tileCount = 1;
+    std::vector<engine::Ref<AnimItem>> m_animations;
+};

@@ -1,0 +1,18 @@
+#include "Classes/camp/buildings/CampGate.h"
+
+#include "assets/catalogue.h"
+#include "Classes/camp/OpeningLevel.h"
+#include "Classes/configs/ParamsConfig.h"
+#include "Classes/utils/SceneManager.h"
+
+bool CampGate::init(CampForeground* foreground, WidgetLayout* widget) {
+    CampBuilding::init(foreground, widget, kGate);
+    setAnimItem(spine_camp_gate, "stand");
+    setOpeningLevel(ParamsConfig::pvp_start_lv);
+    return true;
+}
+
+void CampGate::open() {
+    if (checkOpeningLevel(ParamsConfig::pvp_start_lv, "str_toast_wall_openlv"))
+        SceneManager::sharedManager().runScene(SceneManager::kSetLayout, SceneManager::kCommon);
+}

@@ -1,0 +1,57 @@
+#include "Classes/camp/buildings/CampLottery.h"
+
+#include "assets/catalogue.h"
+#include "Classes/camp/buildings/CampUpgradeLayer.h"
+#include "Classes/camp/CampForeground.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/CampData.h"
+#include "Classes/data/LotteryData.h"
+#include "Classes/ui/Openers.h"
+#include "Classes/utils/HString.h"
+#include "net/NetResponse.h"
+#include "skeleton/Skeleton.h"
+
+namespace {
+
+constexpr int kListPrizes = 365;
+
+std::string getTimeStr(int seconds) {
+    return HString::format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+
+}  // namespace
+
+bool CampLottery::init(CampForeground* foreground, WidgetLayout* widget) {
+    CampBuilding::init(foreground, widget, kLottery);
+    setAnimItem(spine_camp_lottery, AnimItem::kDefaultAni);
+    setSwells();
+    getHighlight()->setPositionY(0);
+    if (Skeleton* wheel = getAnimItem()->getSkeleton()) m_freeMark = wheel->findBone("ui_lottery_free");
+    if (CampUpgradeLayer* badge = getUpgradeLayer()) badge->setTimeIcon(image_ui_time);
+    showWait();
+    return true;
+}
+
+void CampLottery::update(float seconds) {
+    CampBuilding::update(seconds);
+    showWait();
+}
+
+void CampLottery::showWait() {
+    const int seconds = getFriend() ? 0 : DataManager::SharedManager().getCampData().getLotteryNext();
+    if (m_freeMark) m_freeMark->setEnable(!getFriend() && seconds < 1);
+    CampUpgradeLayer* badge = getUpgradeLayer();
+    if (!badge || std::exchange(m_shownSeconds, seconds) == seconds) return;
+    badge->setModel(seconds < 1 ? CampUpgradeLayer::kName : CampUpgradeLayer::kNameAndTime);
+    badge->updateTime(getTimeStr(seconds));
+}
+
+void CampLottery::startLottery() {
+    getCampForeground()->request(kListPrizes, Json::Value(), {this, &CampLottery::startLotteryNetCallback});
+}
+
+void CampLottery::startLotteryNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    DataManager::SharedManager().getLotteryDatas().fromJson(reply->json);
+    openLotteryDialog();
+}

@@ -1,0 +1,253 @@
+#include "Classes/camp/barracks/BarrackBoard.h"
+#include "Classes/camp/barracks/CampBarracks.h"
+#include "Classes/camp/CampGuide.h"
+#include "Classes/camp/CampUI.h"
+#include "Classes/camp/figures/RenderHeroOut.h"
+#include "Classes/camp/figures/UnitOutManager.h"
+#include "Classes/configs/ClassType.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/ui/MyBasicObject.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/MyProtocal.h"
+#include "engine/input/InputQueue.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/stage/Director.h"
+#include "guidance/TaskGuideManager.h"
+#include "guidance/Tutorial.h"
+#include "net/GameNet.h"
+#include "skeleton/Skeleton.h"
+#include "tests/Classes/camp/CampTest.h"
+
+namespace {
+
+SceneManager::SceneType currentScene() {
+    return SceneManager::sharedManager().getCurrentSceneType();
+}
+
+bool takesTouches() {
+    return engine::Director::shared().getTouchDispatcher().isDelivering();
+}
+
+}  // namespace
+
+TEST_F(CampTest, CoastsAfterAFlickButNeverPastItsEnds) {
+    start();
+    const float home = scrolled();
+    play("picture home; drag 500,450 to 400,450; wait 1");
+    EXPECT_NEAR(scrolled(), home - 100 - 300, 1);
+
+    play("drag 200,450 to 900,450; wait 1; picture left");
+    EXPECT_NEAR(scrolled(), 0, 0.01);
+    play("drag 800,450 to 100,450; wait 1; picture right");
+    EXPECT_NEAR(ground().widget("gate")->getBoundingBox().maxX() + scrolled(), 960 + 110, 0.01);
+
+    // A finger stops it, and opens nothing by that.
+    play("drag 400,450 to 750,450");
+    ASSERT_TRUE(camp().getIsMoving());
+    const float caught = scrolled();
+    play("tap 480,290; wait 1");
+    EXPECT_NEAR(scrolled(), caught, 30);
+    EXPECT_FALSE(camp().existDialog());
+
+    for (const int type : {0, 12, 99})
+        EventUtil::postEvent(MyProtocal::Msg_GoBuilding, MyBasicObject::create(type));
+    EventUtil::postEvent(MyProtocal::Msg_GoBuilding, MyBasicObject::create(CampBuilding::kTownCenter));
+    play("wait 1.1");
+    EXPECT_EQ(scrolled(), home);
+}
+
+TEST_F(CampTest, OpensEachScreenFromItsBuildingOrButton) {
+    start();
+    const std::pair<std::string, std::string> ways[] = {
+        {"barrack", "RecruitDialog"},     {"town_center", "TownCenterDiag"},
+        {"unitlab", "UnitlabDialog"},     {"forge", "EquipFrogeDecompose"},
+        {"shop", "StoreDialog"},          {"landlady", "GiftExchange"},
+        {"union", "UnionDiag"},           {"world_boss", "MonsterCrusade"},
+        {"hud_bag", "DepotDialog"},       {"hud_friends", "FriendsDialog"},
+        {"hud_mail", "WarReportDialog"},  {"hud_tasks", "TasksDialog"},
+        {"hud_daily", "DailyTaskDiag"},   {"hud_achievements", "AchieveDiag"},
+        {"hud_arena", "PvpDiag"},         {"lottery", "LotteryDialog"},
+    };
+    for (const auto& [target, dialog] : ways) {
+        play("tap " + target);
+        EXPECT_TRUE(hasOpened(dialog)) << target;
+    }
+    play("tap gate");
+    EXPECT_EQ(currentScene(), SceneManager::kSetLayout);
+    play("scene camp; tap testtower");
+    EXPECT_EQ(currentScene(), SceneManager::kMystery);
+}
+
+TEST_F(CampTest, TellsABeginnerWhenThingsOpen) {
+    start({.player = "140"});
+    changePlayer([](Player& player) { player.base.checkpoint = 10000; });
+    restart();
+    play("picture closed; tap shop; shows The store opens at level 5; tap unitlab; shows laboratory opens at level 7");
+    play("tap gate; shows manned from level 8; tap union; shows Unions open at level 10");
+    play("tap testtower; shows mystery land opens; tap world_boss; shows Not open yet, from level");
+    play("tap hud_arena; shows arena opens at level 8; tap hud_map; shows first map opens at level 5");
+    play("tap hud_daily; shows Daily tasks open");
+    EXPECT_TRUE(sent(328).empty());
+}
+
+TEST_F(CampTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
+    start();
+    changePlayer([](Player& player) {
+        player.finance.coin = 0;
+        player.finance.mined = 300;
+    });
+    refuse(312);
+    play("tap gold_mine; shows str_notify; tap ok");
+    mendServer();
+    delay(312, 0.8);
+    play("tap gold_mine; tap gold_mine; wait 0.5; picture collected");
+    EXPECT_EQ(sent(312).size(), 2U);
+    EXPECT_GE(player().finance.coin, 300);
+
+    changePlayer([](Player& player) {
+        player.finance.coin = 2'000'000'000;
+        player.finance.mined = 300;
+    });
+    play("tap gold_mine; shows The treasury is full; picture full");
+    EXPECT_EQ(sent(312).size(), 2U);
+}
+
+TEST_F(CampTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
+    start({.language = "cn"});
+    changePlayer([](Player& player) { player.base.burning = {"barrack"}; });
+    const int coins = player().finance.coin;
+    play("tap barrack; shows 着火了; wait 1; picture burning");
+
+    refuse(362);
+    play("tap camp_fire; shows str_put_out_the_fire; tap ok; shows str_notify; tap ok; shows camp_fire");
+    mendServer();
+    play("tap camp_fire; tap ok; lacks camp_fire; tap barrack");
+    EXPECT_TRUE(hasOpened("RecruitDialog"));
+    EXPECT_TRUE(player().base.burning.empty());
+    EXPECT_LT(player().finance.coin, coins);
+}
+
+TEST_F(CampTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
+    start();
+    lookAt(CampBuilding::kBarracks);
+    const UnitOutManager& figures = *ground().getUnitOutManager();
+    const std::size_t before = figures.getUnitOuts().size();
+    const auto* board = static_cast<CampBarracks*>(ground().getCampBuilding(CampBuilding::kBarracks))->getBarrackBoard();
+    changePlayer([](Player& player) {
+        player.army.recruiting = {GameNet::instance().serverTime(), {{.unit = 20, .count = 2, .secondsEach = 3}}};
+    });
+    play("wait 4; picture recruiting");
+    EXPECT_EQ(board->getPositionY(), 0);
+    EXPECT_EQ(figures.getUnitOuts().size(), before + 1);
+    play("wait 4");
+    EXPECT_LT(board->getPositionY(), 0);
+
+    // Two in one moment, and word of one without a class.
+    for (int i = 0; i < 3; ++i) {
+        if (i < 2) SharedMapManager::sharedManager().putValue(MyProtocal::kRecruit_UnitType, &ClassType::pikeman_none);
+        EventUtil::postEvent(MyProtocal::Msg_Recruit_Finished);
+    }
+    play("wait 1");
+    EXPECT_TRUE(std::ranges::all_of(figures.getUnitOuts(), [](RenderUnitOut* each) { return each->getIsInited(); }));
+    play("wait 30");
+    EXPECT_EQ(figures.getUnitOuts().size(), before);
+}
+
+TEST_F(CampTest, NeedsBothRepliesForTheArenaAndKeepsTheMapButtonAliveAfterARefusal) {
+    start({.player = "veteran"});
+    refuse(360);
+    play("tap hud_arena; tap ok");
+    EXPECT_FALSE(hasOpened("PvpDiag"));
+    mendServer();
+
+    changePlayer([](Player& player) { player.maps.normal.current.id = 0; });
+    const auto tapTwice = [this] {
+        const engine::Point button = driver().locate("hud_map");
+        engine::InputQueue& input = engine::Director::shared().getInput();
+        input.fingerDown(0, button);
+        input.fingerUp(0, button);
+        driver().frames(2);
+        driver().tap(button);
+    };
+    refuse(320);
+    tapTwice();
+    if (shows("ok")) play("tap ok");
+    EXPECT_EQ(sent(320).size(), 1U);
+    EXPECT_EQ(currentScene(), SceneManager::kCamp);
+    mendServer();
+    play("tap hud_map");
+    EXPECT_EQ(currentScene(), SceneManager::kWorldMap);
+
+    play("scene camp");
+    tapTwice();
+    EXPECT_EQ(currentScene(), SceneManager::kMap);
+
+    // From there the hero comes home by teleport.
+    play("scene camp,replace");
+    const Skeleton* hero = ground().getUnitOutManager()->getHeroUnit()->getUnit()->getSkeleton();
+    EXPECT_FALSE(hero->isVisible());
+    play("wait 1.5");
+    EXPECT_TRUE(hero->isVisible());
+}
+
+TEST_F(CampTest, ShowsTheWayToEachTask) {
+    start();
+    TaskGuideManager& guide = TaskGuideManager::SharedManager();
+    const struct {
+        int task;
+        int building;
+        const char* dialog;
+    } ways[] = {
+        {CampGuide::kRecruit, -1, "RecruitDialog"},     {CampGuide::kImproveUnit, -1, "UnitlabDialog"},
+        {CampGuide::kJoinUnion, -1, "UnionDiag"},       {CampGuide::kForge, -1, "EquipFrogeDecompose"},
+        {CampGuide::kStudy, 3, "TownCenterDiag"},       {CampGuide::kVisitFriend, -1, "FriendsDialog"},
+        {CampGuide::kWearEquipment, -1, "DepotDialog"}, {CampGuide::kArena, -1, "PvpDiag"},
+    };
+    for (const auto& way : ways) {
+        guide.startGuidance(way.task, way.building);
+        play("wait 1.1; follow");
+        EXPECT_TRUE(hasOpened(way.dialog)) << way.task;
+        guide.stopGuidance();
+    }
+    guide.startGuidance(1, -1);
+    EXPECT_FALSE(guide.isGuiding());
+    guide.startGuidance(CampGuide::kSetGuard, -1);
+    play("wait 1.1; picture gate; follow");
+    EXPECT_EQ(currentScene(), SceneManager::kSetLayout);
+}
+
+TEST_F(CampTest, LeadsThePupilToTheTownCenter) {
+    start({.player = "160"});
+    for (int i = 0; i < 10 && !hasOpened("TownCenterDiag"); ++i) {
+        ASSERT_TRUE(Tutorial::isShown());
+        play("wait 0.6; picture lesson; follow");
+    }
+}
+
+TEST_F(CampTest, PointsABeginnerAtHisTasksAndFliesTheMapsIconIn) {
+    start({.player = "220"});
+    changePlayer([](Player& player) { player.base.checkpoint = 10000; });
+    restart();
+    play("wait 0.6; picture arrow; follow");
+    EXPECT_TRUE(hasOpened("TasksDialog"));
+
+    changePlayer([](Player& player) { player.base.level = 4; });
+    EXPECT_EQ(count("camp_map"), 1) << "the icon waits for the dialog of the new level";
+    for (const engine::Ref<engine::Node>& child : CampScene::current()->getChildren()) {
+        if (auto* dialog = dynamic_cast<CloseButtonDialog*>(child.get())) dialog->leaveNow();
+    }
+    driver().frames(45);
+    play("picture icon");
+    EXPECT_EQ(count("camp_map"), 2);
+    EXPECT_FALSE(takesTouches());
+    settle();
+    EXPECT_EQ(count("camp_map"), 1);
+    EXPECT_TRUE(takesTouches());
+
+    // Who comes home a level later gets no icon, and keeps his touches.
+    changePlayer([](Player& player) { player.base.level = 8; });
+    SharedMapManager::sharedManager().putValue(MyProtocal::kShowIconOpenEffect, true);
+    play("scene camp,replace");
+    EXPECT_TRUE(takesTouches());
+}

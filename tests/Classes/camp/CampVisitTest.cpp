@@ -1,0 +1,120 @@
+#include "Classes/camp/buildings/CampChest.h"
+#include "Classes/camp/CampGuide.h"
+#include "Classes/camp/figures/RenderHeroOut.h"
+#include "Classes/camp/figures/UnitOutManager.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/FriendsData.h"
+#include "Classes/data/UserAccount.h"
+#include "Classes/data/VisitFriendData.h"
+#include "guidance/TaskGuideManager.h"
+#include "net/GameNet.h"
+#include "net/NetResponse.h"
+#include "tests/Classes/camp/CampTest.h"
+
+#include <json/value.h>
+
+class CampVisitTest : public CampTest {
+protected:
+    /// Goes to a friend as the list of friends does. `prepare` may change what the server has answered.
+    void visit(const std::function<void(Json::Value&)>& prepare = [](Json::Value&) {}) {
+        struct Answer : engine::Object {
+            void take(NetResponse* reply) { json = reply->json; }
+            Json::Value json;
+        };
+        const auto answer = engine::Ref<Answer>::adopt(new Answer);
+        Json::Value body;
+        body["pear_uid"] = friendAt(0).getUid();
+        GameNet::instance().request(512, body, answer.get(), &Answer::take, false);
+        settle();
+        prepare(answer->json);
+        const auto visited = std::make_shared<VisitFriendData>();
+        data.setVisitFriendData(visited);
+        visited->fromJson(answer->json);
+        play("scene camp");
+    }
+    /// Counted from the end of the list, which the service account leads.
+    [[nodiscard]] const UserAccount& friendAt(std::size_t index) const {
+        const FriendsData::Users& friends = data.getOwnData().getFriendsData().getVerified();
+        return *friends.at(friends.size() - 1 - index);
+    }
+    /// Brings a place of the foreground to the middle of the screen, and taps a little above it.
+    void tapAbove(engine::Point feet) {
+        camp().getCCParallaxNode()->setPosition({480 - feet.x, 0});
+        driver().tap({480, feet.y + 30});
+    }
+
+    DataManager& data = DataManager::SharedManager();
+};
+
+TEST_F(CampVisitTest, HelpsAFriendInEveryWayAndComesHomeUnchanged) {
+    start();
+    const int population = data.getPopulation();
+    visit([](Json::Value& reply) {
+        reply["flag"]["barrack"] = reply["flag"]["lab"] = false;
+        reply["target"]["base"]["sign"] = "Wipe your boots";
+    });
+    play("picture arrival; lacks hud_bag; tap town_center; tap lottery; shows " + friendAt(0).getName());
+    EXPECT_TRUE(sent(365).empty());
+
+    ground().getCampChest()->setPosition({1500, 470});
+    tapAbove({1500, 470});
+    play("picture chest");
+    EXPECT_EQ(sent(516).size(), 1U);
+
+    for (const CampBuilding* building : ground().getTouchOrder()) {
+        if (!building->isBuildingBroken()) continue;
+        lookAt(building->getBuildingType());
+        refuse(363);
+        play("picture fire; tap camp_fire; tap ok");
+        mendServer();
+        play("tap camp_fire; shows str_help_friends_outfire; lacks camp_fire");
+    }
+    EXPECT_EQ(sent(363).size(), 2U);
+
+    lookAt(CampBuilding::kTownCenter);
+    play("tap camp_accelerate; shows str_toast_accelerate_succ; lacks camp_accelerate");
+    lookAt(CampBuilding::kMine);
+    play("tap camp_gaincoin; shows You helped in the mine; lacks camp_gaincoin");
+
+    RenderHeroOut* host = ground().getUnitOutManager()->getHeroUnit();
+    host->setPosition({2000, 100});
+    tapAbove(host->getPosition());
+    play("shows You cheered; lacks camp_cheeron");
+    tapAbove(host->getPosition());
+    play("shows Wipe your boots; picture signature; tap hud_home; shows hud_bag");
+    EXPECT_EQ(data.getVisitFriendData(), nullptr);
+    EXPECT_EQ(data.getPopulation(), population);
+    EXPECT_EQ(ground().getOwner().getUserAccount().getUid(), data.getUid());
+}
+
+TEST_F(CampVisitTest, GoesOnToAVisitorWhoIsAFriendAndAsksAStranger) {
+    start();
+    const int next = friendAt(1).getUid();
+    visit([&](Json::Value& reply) {
+        Json::Value& visitors = reply["target"]["camp"]["visitor"];
+        visitors[2] = visitors[0];
+        visitors[0]["uid"] = 987654;
+        visitors[1]["uid"] = next;
+        visitors[2]["uid"] = data.getUid();  // he never meets himself
+        reply["flag"]["chest"] = false;
+    });
+    ground().getUnitOutManager()->getHeroUnit()->setPosition({2000, 100});
+
+    tapAbove(ground().widget("visitor_2")->getPosition());
+    play("shows str_add_friend; tap cancel");
+    EXPECT_TRUE(sent(501).empty());
+    tapAbove(ground().widget("visitor_1")->getPosition());
+    play("shows str_visit_friend; tap ok");
+    EXPECT_EQ(ground().getOwner().getUserAccount().getUid(), next);
+}
+
+TEST_F(CampVisitTest, HasTheHostWaitInViewForAGuidedPlayer) {
+    start();
+    TaskGuideManager::SharedManager().startGuidance(CampGuide::kVisitFriend, -1);
+    visit([](Json::Value& reply) { reply["flag"]["chest"] = false; });
+    play("picture greeting");
+    for (int i = 0; i < 20 && TaskGuideManager::SharedManager().isGuiding(); ++i)
+        play("follow");
+    EXPECT_EQ(sent(511).size(), 1U);
+    EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
+}
