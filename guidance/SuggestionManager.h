@@ -8,6 +8,9 @@ public:
         s_isFirstLogin = true;
         s_showDelay = 0;
     }
+    /// The camp calls the one before it is built, the other after that. There is no advice yet.
+    static void initListeners() {}
+    static void checkLoginEvents() {}
 
     static inline bool s_isFirstLogin = false;
     /// Seconds.

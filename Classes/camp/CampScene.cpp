@@ -12,6 +12,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/utils/SoundManager.h"
+#include "guidance/SuggestionManager.h"
 #include "guidance/TaskGuideManager.h"
 
 engine::Node* findCampUI() {
@@ -29,7 +30,7 @@ CampScene* CampScene::current() {
 }
 
 void CampScene::onEnter() {
-    initSuggestionListeners();
+    SuggestionManager::initListeners();
     loadHeroFaceRes();
     MyScene::onEnter();
     CampLayer* layer = CampLayer::create();
@@ -37,7 +38,7 @@ void CampScene::onEnter() {
     TaskGuideManager::SharedManager().createGuideLayer(this, layer);
     addChild(layer);
     SoundManager::sharedManager()->playMusic(SoundManager::kCamp);
-    checkLoginSuggestions();
+    SuggestionManager::checkLoginEvents();
 }
 
 CampLayer* CampScene::getCampLayer() const {

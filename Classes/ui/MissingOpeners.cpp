@@ -124,8 +124,3 @@ void openLoginReward() {
 void openSysMailShowDialog(const std::shared_ptr<SysMailData>& /*mail*/) {
     notBuilt();
 }
-
-// These two quietly: every camp calls them.
-void initSuggestionListeners() {}
-
-void checkLoginSuggestions() {}

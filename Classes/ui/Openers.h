@@ -59,9 +59,5 @@ void openPvpDiag();
 void openLoginReward();
 void openSysMailShowDialog(const std::shared_ptr<SysMailData>& mail);
 
-/// The advice that pops up in the camp: before the camp is built, and after it.
-void initSuggestionListeners();
-void checkLoginSuggestions();
-
 /// The node that holds the camp's buttons; null outside the camp.
 [[nodiscard]] engine::Node* findCampUI();

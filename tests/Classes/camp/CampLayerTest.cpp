@@ -31,6 +31,9 @@ bool takesTouches() {
 
 }  // namespace
 
+class CampBuildingTest : public CampTest {};
+class CampGuideTest : public CampTest {};
+
 TEST_F(CampTest, CoastsAfterAFlickButNeverPastItsEnds) {
     start();
     const float home = scrolled();
@@ -85,13 +88,13 @@ TEST_F(CampTest, TellsABeginnerWhenThingsOpen) {
     restart();
     play("picture closed; tap shop; shows The store opens at level 5; tap unitlab; shows laboratory opens at level 7");
     play("tap gate; shows manned from level 8; tap union; shows Unions open at level 10");
-    play("tap testtower; shows mystery land opens; tap world_boss; shows Not open yet, from level");
+    play("tap testtower; shows mystery land opens; tap world_boss; shows Not open yet, Needs level");
     play("tap hud_arena; shows arena opens at level 8; tap hud_map; shows first map opens at level 5");
     play("tap hud_daily; shows Daily tasks open");
     EXPECT_TRUE(sent(328).empty());
 }
 
-TEST_F(CampTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
+TEST_F(CampBuildingTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
     start();
     changePlayer([](Player& player) {
         player.finance.coin = 0;
@@ -113,7 +116,7 @@ TEST_F(CampTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
     EXPECT_EQ(sent(312).size(), 2U);
 }
 
-TEST_F(CampTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
+TEST_F(CampBuildingTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
     start({.language = "cn"});
     changePlayer([](Player& player) { player.base.burning = {"barrack"}; });
     const int coins = player().finance.coin;
@@ -128,7 +131,7 @@ TEST_F(CampTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
     EXPECT_LT(player().finance.coin, coins);
 }
 
-TEST_F(CampTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
+TEST_F(CampBuildingTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
     start();
     lookAt(CampBuilding::kBarracks);
     const UnitOutManager& figures = *ground().getUnitOutManager();
@@ -155,7 +158,7 @@ TEST_F(CampTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
 }
 
 TEST_F(CampTest, NeedsBothRepliesForTheArenaAndKeepsTheMapButtonAliveAfterARefusal) {
-    start({.player = "veteran"});
+    start();
     refuse(360);
     play("tap hud_arena; tap ok");
     EXPECT_FALSE(hasOpened("PvpDiag"));
@@ -191,7 +194,37 @@ TEST_F(CampTest, NeedsBothRepliesForTheArenaAndKeepsTheMapButtonAliveAfterARefus
     EXPECT_TRUE(hero->isVisible());
 }
 
-TEST_F(CampTest, ShowsTheWayToEachTask) {
+TEST_F(CampBuildingTest, HasTheGuardTrainWalkAndComeBackToHisDummy) {
+    start();
+    UnitOutManager& figures = *ground().getUnitOutManager();
+    const engine::Ref<RenderUnitOut> guard = figures.getUnitOuts().front();
+    const engine::Point dummy = guard->getPosition();
+    // Seconds until he trains, or no longer does; the others stand still meanwhile.
+    const auto secondsUntil = [&](bool trains) {
+        int frames = 0;
+        for (; (guard->getUnit()->getCurState() == CampUnit::kAttack) != trains && frames < 12'000; ++frames)
+            guard->update(1 / 60.0f);
+        return frames / 60;
+    };
+    for (RenderUnitOut* other : figures.getUnitOuts()) {
+        if (other != guard) other->setPosition({200, 50});
+    }
+    secondsUntil(false);
+    EXPECT_GT(secondsUntil(true), 8) << "four walks, with a rest after each";
+    EXPECT_EQ(guard->getPosition(), dummy);
+    EXPECT_NEAR(secondsUntil(false), 11, 1);
+
+    // Somebody stands in his place when he comes back.
+    while (guard->getPosition().distance(dummy) < 60 && guard->getUnit()->getCurState() == CampUnit::kWalk)
+        guard->update(1 / 60.0f);
+    RenderUnitOut* idler = figures.getUnitOuts().back();
+    idler->setPosition(dummy - engine::Point{30, 0});
+    secondsUntil(true);
+    idler->setPosition({200, 50});
+    EXPECT_LT(secondsUntil(true), 100);
+}
+
+TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
     start();
     TaskGuideManager& guide = TaskGuideManager::SharedManager();
     const struct {
@@ -217,7 +250,7 @@ TEST_F(CampTest, ShowsTheWayToEachTask) {
     EXPECT_EQ(currentScene(), SceneManager::kSetLayout);
 }
 
-TEST_F(CampTest, LeadsThePupilToTheTownCenter) {
+TEST_F(CampGuideTest, LeadsThePupilToTheTownCenter) {
     start({.player = "160"});
     for (int i = 0; i < 10 && !hasOpened("TownCenterDiag"); ++i) {
         ASSERT_TRUE(Tutorial::isShown());
@@ -225,7 +258,7 @@ TEST_F(CampTest, LeadsThePupilToTheTownCenter) {
     }
 }
 
-TEST_F(CampTest, PointsABeginnerAtHisTasksAndFliesTheMapsIconIn) {
+TEST_F(CampGuideTest, PointsABeginnerAtHisTasksAndFliesTheMapsIconIn) {
     start({.player = "220"});
     changePlayer([](Player& player) { player.base.checkpoint = 10000; });
     restart();
