@@ -41,7 +41,8 @@ bool CampBackGround::init(engine::ParallaxNode* landscape) {
 void CampBackGround::creatBackLayers() {
     m_sky = addStrip(image_camp_bluesky, 0, kSkyY);
     addSunshine(0);
-    addStrip(image_camp_castle_back, 0.1f, 268)->addAnimation("camp_castle_layout.json", "airship", spine_camp_airship);
+    addStrip(image_camp_castle_back, 0.1f, 268)
+        ->addAnimation("camp_castle_layout.json", "airship", spine_camp_airship);
     addStrip(image_camp_hillside_back, 0.3f, 291);
     addSunshine(1);
     addStrip(image_camp_forest_back, 0.6f, 341);
@@ -73,7 +74,8 @@ engine::Sprite* CampBackGround::getSunshine(int index) {
     ray->setScale(screen().width / static_cast<float>(image_camp_sunshine.w));
     ray->setRotation(-degrees);
     ray->setOpacity(kSunshineOpacity);
-    ray->setPosition({screen().width - kSunRadius * std::cos(angle), screen().height - kSunRadius * std::sin(angle)});
+    ray->setPosition(
+        {screen().width - kSunRadius * std::cos(angle), screen().height - kSunRadius * std::sin(angle)});
     return ray;
 }
 
@@ -91,7 +93,8 @@ void CampBackGround::addRandomCloud() {
         for (float y = kLowestCloud; y < screen().height; y += kCloudGrid.height) {
             if (!byChance(kCloudChance)) continue;
             const int kind = static_cast<int>(randomFloat(0, kCloudPictures)) + 1;
-            engine::Sprite* cloud = UIHelper::createSprite(UIHelper::getImage(HString::format("camp_cloud%d", kind)));
+            engine::Sprite* cloud =
+                UIHelper::createSprite(UIHelper::getImage(HString::format("camp_cloud%d", kind)));
             cloud->setPosition({x, y - kSkyY});
             m_sky->addChild(cloud);
             m_clouds.push_back(cloud);

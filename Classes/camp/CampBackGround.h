@@ -12,13 +12,16 @@ class ParallaxNode;
 class Sprite;
 }  // namespace engine
 
-/// The landscape behind the camp's buildings: strips that move the slower the farther they are, and the clouds.
+/// The landscape behind the camp's buildings: strips that move the slower the farther they are, and the
+/// clouds.
 class CampBackGround : public engine::Node {
 public:
     static constexpr float kTotalWidth = 4096;
 
     /// Adds itself and its strips to the landscape.
-    static CampBackGround* create(engine::ParallaxNode* landscape) { return engine::make<CampBackGround>(landscape); }
+    static CampBackGround* create(engine::ParallaxNode* landscape) {
+        return engine::make<CampBackGround>(landscape);
+    }
     bool init(engine::ParallaxNode* landscape);
     /// Lets the clouds drift.
     void update(float seconds) override;

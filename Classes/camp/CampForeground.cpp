@@ -73,7 +73,8 @@ CampForeground::~CampForeground() = default;
 
 bool CampForeground::init(CampLayer* camp) {
     m_camp = camp;
-    if (VisitFriendData* visited = DataManager::SharedManager().getVisitFriendData()) m_friend = visited->shared_from_this();
+    if (VisitFriendData* visited = DataManager::SharedManager().getVisitFriendData())
+        m_friend = visited->shared_from_this();
     setRootLayout("camp_layout");
     for (WidgetLayout* place : getRootWidget()->getWidgetChildren())
         place->setZOrder(UIHelper::getVisibleHeight() - static_cast<int>(place->getPositionY()));
@@ -100,18 +101,12 @@ CampBuilding* CampForeground::build(const std::string& name) {
 
 void CampForeground::addBuildings() {
     m_touchOrder = {
-        build<CampTestTower>("testtower"),
-        build<CampLottery>("lottery"),
-        build<CampLandlady>("landlady"),
-        build<CampWorldBossNpc>("world_boss"),
-        build<CampForge>("forge"),
-        build<CampBarracks>("barrack"),
-        build<CampTent>("town_center"),
-        build<CampUnitlab>("unitlab"),
-        build<CampMine>("gold_mine"),
-        build<CampShop>("shop"),
-        build<CampGate>("gate"),
-        build<CampUnion>("union"),
+        build<CampTestTower>("testtower"), build<CampLottery>("lottery"),
+        build<CampLandlady>("landlady"),   build<CampWorldBossNpc>("world_boss"),
+        build<CampForge>("forge"),         build<CampBarracks>("barrack"),
+        build<CampTent>("town_center"),    build<CampUnitlab>("unitlab"),
+        build<CampMine>("gold_mine"),      build<CampShop>("shop"),
+        build<CampGate>("gate"),           build<CampUnion>("union"),
     };
     build<CampBarbeacue>("barbecue");
     for (const CampBuilding* building : m_touchOrder)
@@ -120,8 +115,8 @@ void CampForeground::addBuildings() {
 
 void CampForeground::addProps() {
     for (WidgetLayout* place : getRootWidget()->getWidgetChildren()) {
-        const auto* prop =
-            std::ranges::find_if(kProps, [place](const Prop& each) { return place->getName().starts_with(each.prefix); });
+        const auto* prop = std::ranges::find_if(
+            kProps, [place](const Prop& each) { return place->getName().starts_with(each.prefix); });
         if (prop == std::end(kProps)) continue;
         if (prop->picture) {
             UIHelper::addNodeToBottomCenter(place, UIHelper::createSprite(*prop->picture));
@@ -192,7 +187,8 @@ void CampForeground::showCheerGuide() {
     const RenderHeroOut* host = m_figures->getHeroUnit();
     if (!guide || !host) return TaskGuideManager::SharedManager().stopGuidance();
     const engine::Size size = host->getSize();
-    const engine::Rect area{convertToWorldSpace(host->getPosition()) - engine::Point{size.width / 2, 0}, size};
+    const engine::Rect area{convertToWorldSpace(host->getPosition()) - engine::Point{size.width / 2, 0},
+                            size};
     guide->setTouchProcessLayer(this);
     guide->setGuideStringArray("visit_cheer");
     guide->setEndCallbackO(this, &CampForeground::showOtherTips);
@@ -201,6 +197,7 @@ void CampForeground::showCheerGuide() {
 
 void CampForeground::showOtherTips(engine::Object* /*sender*/) {
     TaskGuideLayer* guide = TaskGuideManager::SharedManager().getGuideLayer();
+    TaskGuideManager::SharedManager().stopGuidance();
     if (!guide) return;
     guide->setTouchProcessLayer(this);
     guide->showLines("visit_tips");
@@ -231,7 +228,8 @@ bool CampForeground::ccTouchBegan(engine::Touch* touch, engine::Event* /*event*/
 }
 
 void CampForeground::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
-    if (m_pressedFigure && m_pressedFigure == m_figures->hitTest(touch->getLocation())) m_pressedFigure->onClick();
+    if (m_pressedFigure && m_pressedFigure == m_figures->hitTest(touch->getLocation()))
+        m_pressedFigure->onClick();
     CampBuilding* building = m_pressedBuilding;
     if (building && getTouchedBuilding(touch) == building && building->getTouchFlag() == m_pressedPart)
         building->onClick();

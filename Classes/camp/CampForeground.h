@@ -12,15 +12,18 @@ class CampLayer;
 class RenderUnitOut;
 class UnitOutManager;
 
-/// All that stands and walks in the camp, as "camp_layout" places it. What is lower on the screen is in front.
+/// All that stands and walks in the camp, as "camp_layout" places it. What is lower on the screen is in
+/// front.
 ///
-/// It gets frames and touches from the camp layer. Whose camp it is never changes: while the scene leaves, the
-/// player may be somebody else's guest already.
+/// It gets frames and touches from the camp layer. Whose camp it is never changes: while the scene leaves,
+/// the player may be somebody else's guest already.
 class CampForeground : public MyWidgetLayer {
 public:
     CampForeground();
     ~CampForeground() override;
-    [[nodiscard]] static CampForeground* create(CampLayer* camp) { return engine::make<CampForeground>(camp); }
+    [[nodiscard]] static CampForeground* create(CampLayer* camp) {
+        return engine::make<CampForeground>(camp);
+    }
     bool init(CampLayer* camp);
     void onEnter() override;
     void update(float seconds) override;

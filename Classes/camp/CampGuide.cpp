@@ -59,7 +59,8 @@ void CampGuide::showTaskGuide() {
         case kJoinUnion:
             return showGoToBuildingGuide(CampBuilding::kUnion, kFar);
         case kStudy:
-            if (const auto index = static_cast<std::size_t>(guidance().getAdditionalVar()); index < kStudied.size())
+            if (const auto index = static_cast<std::size_t>(guidance().getAdditionalVar());
+                index < kStudied.size())
                 showGoToBuildingGuide(kStudied[index], kNear);
             return;
         case kSetTotem:

@@ -28,7 +28,9 @@ constexpr float kCoastingSpeed = 1200;
 constexpr float kLongestCoasting = 0.8f;
 
 bool holdsDialog(const engine::Node* parent) {
-    const auto isDialog = [](engine::Node* child) { return dynamic_cast<CloseButtonDialog*>(child) != nullptr; };
+    const auto isDialog = [](engine::Node* child) {
+        return dynamic_cast<CloseButtonDialog*>(child) != nullptr;
+    };
     return parent && std::ranges::any_of(parent->getChildren(), isDialog);
 }
 
@@ -82,11 +84,13 @@ void CampLayer::goToBuilding(CampBuilding::CampBuildingType type, float seconds,
     const Point place{std::min(getContentSize().width * share - building->getPosition().x, 0.0f), 0};
     m_landscape->stopAllActions();
     if (seconds <= 0) return m_landscape->setPosition(place);
-    m_landscape->runAction(make<engine::Sequence>(make<engine::MoveTo>(seconds, place), make<engine::Call>(onArrival)));
+    m_landscape->runAction(
+        make<engine::Sequence>(make<engine::MoveTo>(seconds, place), make<engine::Call>(onArrival)));
 }
 
 float CampLayer::keepInBounds(float x) const {
-    const float rightEnd = m_foreground->getCampBuilding(CampBuilding::kGate)->getTouchRect().maxX() - kHiddenOfGate;
+    const float rightEnd =
+        m_foreground->getCampBuilding(CampBuilding::kGate)->getTouchRect().maxX() - kHiddenOfGate;
     return std::min(std::max(x, getContentSize().width - rightEnd), 0.0f);
 }
 
@@ -96,7 +100,9 @@ void CampLayer::coast() {
     const float way = keepInBounds(x + swing) - x;
     if (std::abs(way) <= 1) return;
     const float seconds = std::min(std::abs(swing) / kCoastingSpeed, kLongestCoasting);
-    m_landscape->runAction(make<engine::Ease>(make<engine::MoveBy>(seconds, Point{way, 0}), engine::Ease::Curve::In, 0.5f))
+    m_landscape
+        ->runAction(
+            make<engine::Ease>(make<engine::MoveBy>(seconds, Point{way, 0}), engine::Ease::Curve::In, 0.5f))
         ->setTag(kCoastingTag);
 }
 

@@ -20,8 +20,10 @@ public:
     void update(float seconds) override;
 
     /// Scrolls until the building's left edge is in the middle of the screen, the gate's a little before it.
-    /// Without a time that is done at once, and nobody is called; nothing happens for a type without a building.
-    void goToBuilding(CampBuilding::CampBuildingType type, float seconds, const engine::Callback<void()>& onArrival = {});
+    /// Without a time that is done at once, and nobody is called; nothing happens for a type without a
+    /// building.
+    void goToBuilding(CampBuilding::CampBuildingType type, float seconds,
+                      const engine::Callback<void()>& onArrival = {});
     /// Whether it is coasting.
     [[nodiscard]] bool getIsMoving() const;
 

@@ -76,5 +76,6 @@ void CampScene::loadHeroFaceRes() {
 }
 
 void CampScene::unloadHeroFaceRes() {
-    if (m_loadedFace) ResourceDataHelper::unloadHeroFace(kResource_Camp, std::exchange(m_loadedFace, nullptr));
+    if (m_loadedFace)
+        ResourceDataHelper::unloadHeroFace(kResource_Camp, std::exchange(m_loadedFace, nullptr));
 }

@@ -17,7 +17,8 @@ engine::Sprite* createTile(const ImageData& image, float width) {
     engine::Sprite* tile = UIHelper::createSprite(image);
     const engine::Rect whole = tile->getTextureRect();
     if (whole.size.width > 2 * kSeam) {
-        tile->setTextureRect({whole.minX() + kSeam, whole.minY(), whole.size.width - 2 * kSeam, whole.size.height});
+        tile->setTextureRect(
+            {whole.minX() + kSeam, whole.minY(), whole.size.width - 2 * kSeam, whole.size.height});
         tile->setScaleX(width / tile->getContentSize().width);
     }
     tile->setAnchorPoint({});

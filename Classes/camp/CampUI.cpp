@@ -5,10 +5,11 @@
 #include "Classes/camp/CampLayer.h"
 #include "Classes/camp/CampScene.h"
 #include "Classes/camp/OpeningLevel.h"
-#include "Classes/configs/MapConfigs.h"
 #include "Classes/configs/MapConfig.h"
+#include "Classes/configs/MapConfigs.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SPara.h"
+#include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/BasicData.h"
 #include "Classes/data/CrusadeManager.h"
@@ -22,7 +23,6 @@
 #include "Classes/data/SysMailData.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/data/UserAccount.h"
-#include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
@@ -108,7 +108,8 @@ bool CampUI::isVisit() const {
 }
 
 void CampUI::addVisitBar() {
-    addTo<CCScaleButton>(m_main, kTopRight, "hud_home", image_ui_backcamp, {this, &CampUI::backToMyCampCallback});
+    addTo<CCScaleButton>(m_main, kTopRight, "hud_home", image_ui_backcamp,
+                         {this, &CampUI::backToMyCampCallback});
 
     const engine::Size size{kTitleWidth, static_cast<float>(image_ui_title_back.h)};
     engine::NineSlice* bar = UIHelper::createNineSlice(image_ui_title_back, {111, 33, 20, 20}, size);
@@ -119,11 +120,13 @@ void CampUI::addVisitBar() {
 }
 
 void CampUI::addButtons() {
-    m_daily = addTo(m_main, kLeftColumn, "hud_daily", image_daily_task_btn, {this, &CampUI::dailyTaskBtnCallback});
+    m_daily =
+        addTo(m_main, kLeftColumn, "hud_daily", image_daily_task_btn, {this, &CampUI::dailyTaskBtnCallback});
     addDailyScore();
     m_map = addTo(m_main, kTopRight, "hud_map", image_camp_map, {this, &CampUI::tomapBtnCallback});
     m_achievements = addTo(m_main, kLeftColumn, "hud_achievements", image_achieve_btn, openAchieveDiag);
-    m_pvp = addTo<CCScaleButton>(m_main, kRightColumn, "hud_arena", image_camp_pvp, {this, &CampUI::onOpenPvpDiag});
+    m_pvp = addTo<CCScaleButton>(m_main, kRightColumn, "hud_arena", image_camp_pvp,
+                                 {this, &CampUI::onOpenPvpDiag});
     m_tasks = addTo(m_main, kRightColumn, "hud_tasks", image_camp_mission, {this, &CampUI::startTasks});
     if (!data().getActivitiesData().getActivityDatas().empty())
         m_activity = addTo(m_main, kRightColumn, "hud_activities", image_camp_activity, openActivityDialog);
@@ -155,7 +158,8 @@ void CampUI::onEnter() {
     if (isVisit()) return;
     m_main->showMoreRB_NoAction();
     if (data().getUserAccount().getLoginReward()) openLoginReward();
-    runAction(make<engine::Sequence>(make<engine::Delay>(kTipsDelay), make<engine::Call>(this, &CampUI::showRollingSubTitles)));
+    runAction(make<engine::Sequence>(make<engine::Delay>(kTipsDelay),
+                                     make<engine::Call>(this, &CampUI::showRollingSubTitles)));
 
     updateClosedButtons();
     const bool isIconDue =
@@ -238,7 +242,8 @@ void CampUI::startTasks() {
 }
 
 void CampUI::dailyTaskBtnCallback() {
-    if (checkOpeningLevel(ParamsConfig::daily_task_open_lv, "str_toast_daily_task_openlv")) openDailyTaskDiag();
+    if (checkOpeningLevel(ParamsConfig::daily_task_open_lv, "str_toast_daily_task_openlv"))
+        openDailyTaskDiag();
 }
 
 void CampUI::startUnion() {
@@ -260,7 +265,8 @@ void CampUI::startCrusade() {
 
 void CampUI::onOpenPvpDiag() {
     if (data().getLevel() < ParamsConfig::pvp_start_lv)
-        return ToastBox::show(HString::format(LOC_STR("str_toast_not_open_pvp"), ParamsConfig::pvp_start_lv + 1));
+        return ToastBox::show(
+            HString::format(LOC_STR("str_toast_not_open_pvp"), ParamsConfig::pvp_start_lv + 1));
     if (m_ranking.isOpen() || m_rivals.isOpen()) return;
     Json::Value body;
     body[SPara::kRefresh] = false;
@@ -292,14 +298,16 @@ void CampUI::backToMyCampCallback() {
 
 void CampUI::tomapBtnCallback() {
     if (!CampScene::current()) return stopActionByTag(kWorldMapTag);
-    if (!hasOpenMap()) return ToastBox::show(HString::format(LOC_STR("str_toast_no_open_map"), firstMapLevel() + 1));
+    if (!hasOpenMap())
+        return ToastBox::show(HString::format(LOC_STR("str_toast_no_open_map"), firstMapLevel() + 1));
     if (data().getMapIdInfo().getCurMapId() < 0) {
         UIHelper::screenshot();
         goToWorldMap();
     } else if (!getActionByTag(kWorldMapTag)) {
         // A second tap in this time leads straight back to the map that the player was on.
         UIHelper::screenshot();
-        runAction(make<engine::Sequence>(make<engine::Delay>(kDoubleTapSeconds), make<engine::Call>(this, &CampUI::goToWorldMap)))
+        runAction(make<engine::Sequence>(make<engine::Delay>(kDoubleTapSeconds),
+                                         make<engine::Call>(this, &CampUI::goToWorldMap)))
             ->setTag(kWorldMapTag);
     } else if (!Tutorial::isAt({&TutorialCheckPoint::enter_map})) {
         stopActionByTag(kWorldMapTag);
@@ -313,7 +321,8 @@ void CampUI::goToWorldMap() {
 
 void CampUI::enterCurrentMap() {
     const int map = data().getMapIdInfo().getCurMapId();
-    SharedMapManager::sharedManager().putValue(SPara::kTmxName, Singleton<MapConfigs>::sharedInstance().getTmxFileName(map));
+    SharedMapManager::sharedManager().putValue(SPara::kTmxName,
+                                               Singleton<MapConfigs>::sharedInstance().getTmxFileName(map));
     Json::Value body;
     MapPvEData::getReqEnterCurMap(body);
     request(kEnterMap, body, &CampUI::enterMapCallback);

@@ -34,17 +34,18 @@ constexpr int kLastMapArrowLevel = 6;
 /// A task to improve a unit does not count while the laboratory is busy.
 int countTasks(const DataManager& data) {
     const bool isBusy = data.getArmyData().getUpgradeData().isUpgradeing();
-    return static_cast<int>(std::ranges::count_if(data.getTaskData().getTasks(), [=](const TaskData::Task& task) {
-        return !isBusy || task->getMissionType() != CampGuide::kImproveUnit;
-    }));
+    return static_cast<int>(
+        std::ranges::count_if(data.getTaskData().getTasks(), [=](const TaskData::Task& task) {
+            return !isBusy || task->getMissionType() != CampGuide::kImproveUnit;
+        }));
 }
 
 /// The day's score, over what the next chest needs, or the last one.
 std::string dailyScoreText(int score) {
     const auto& chests = DailyTaskConfig::sharedConfigs()->getRewards();
     if (chests.empty()) return "";
-    const auto reached = static_cast<std::size_t>(
-        std::ranges::count_if(chests, [=](const DailyTaskConfig::RewItem& chest) { return chest.score <= score; }));
+    const auto reached = static_cast<std::size_t>(std::ranges::count_if(
+        chests, [=](const DailyTaskConfig::RewItem& chest) { return chest.score <= score; }));
     return HString::format("%d/%d", score, chests[std::min(reached, chests.size() - 1)].score);
 }
 
@@ -55,9 +56,10 @@ int sizeOf(const auto& list) {
 }  // namespace
 
 void CampUI::listenForBadges() {
-    for (const char* event : {MyProtocal::Msg_SyncData, MyProtocal::kTaskDataUpdated,
-                              MyProtocal::Msg_Unitlab_Upgrade_Complete, MyProtocal::Msg_UpdateMailData,
-                              MyProtocal::Msg_ReadMail, MyProtocal::Msg_UpdateActivityData, MyProtocal::kUpdateFriendsData})
+    for (const char* event :
+         {MyProtocal::Msg_SyncData, MyProtocal::kTaskDataUpdated, MyProtocal::Msg_Unitlab_Upgrade_Complete,
+          MyProtocal::Msg_UpdateMailData, MyProtocal::Msg_ReadMail, MyProtocal::Msg_UpdateActivityData,
+          MyProtocal::kUpdateFriendsData})
         listen(event, {this, &CampUI::updateBadges});
     listen(MyProtocal::Msg_DialogOpen, {this, &CampUI::stopClickBtnGuide});
     listen(MyProtocal::Msg_DialogClose, [this] { delayShowClickBtnGuide(kArrowDelayAfterDialog); });
@@ -75,13 +77,15 @@ void CampUI::updateBadges() {
     m_achievements->setCount(tasks.getAchieveCountHaveDone());
     m_mail->setCount(mails.getUnreadSysMailCount());
     m_friends->setCount(sizeOf(mails.getFriendsRequestData()) + data.getFriendsData().fireFriendsCount());
-    m_bag->setCount(sizeOf(*data.getFinanceData().getAllGifts()) + (data.getHeroData().hasSkillNeedEquip() ? 1 : 0));
+    m_bag->setCount(sizeOf(*data.getFinanceData().getAllGifts()) +
+                    (data.getHeroData().hasSkillNeedEquip() ? 1 : 0));
     m_map->setCount(sizeOf(maps.getPve().getNew()) + sizeOf(maps.getPveX().getNew()));
     if (m_activity) m_activity->setCount(data.getActivitiesData().getunReadCount());
 }
 
 void CampUI::showRollingSubTitles() {
-    if (!DataManager::SharedManager().getTipMsgData().messages.empty()) m_main->getHeadUI()->startRollingSubTitles();
+    if (!DataManager::SharedManager().getTipMsgData().messages.empty())
+        m_main->getHeadUI()->startRollingSubTitles();
 }
 
 // --- The arrow ---
@@ -96,7 +100,8 @@ void CampUI::delayShowClickBtnGuide(float seconds) {
     using namespace engine;
     stopActionByTag(kArrowTag);
     if (!getGuidedButton()) return;
-    runAction(make<Sequence>(make<Delay>(seconds), make<Call>(this, &CampUI::showClickBtnGuide)))->setTag(kArrowTag);
+    runAction(make<Sequence>(make<Delay>(seconds), make<Call>(this, &CampUI::showClickBtnGuide)))
+        ->setTag(kArrowTag);
 }
 
 void CampUI::showClickBtnGuide() {

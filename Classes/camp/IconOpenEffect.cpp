@@ -41,7 +41,8 @@ bool IconOpenEffect::init(const ImageData& icon, Point destination, Handler onEn
     const Point middle{screen.width / 2, screen.height / 2};
     chest->runAction(make<Sequence>(
         make<Ease>(make<MoveTo>(kDropSeconds, middle), Ease::Curve::BounceOut), make<Delay>(kStaySeconds),
-        make<BezierTo>(kFlightSeconds, Point{screen.width * 0.7f, screen.height * 0.46f}, destination + Point{-50, 50}, destination),
+        make<BezierTo>(kFlightSeconds, Point{screen.width * 0.7f, screen.height * 0.46f},
+                       destination + Point{-50, 50}, destination),
         make<Call>(this, &IconOpenEffect::effectCallback)));
     scheduleUpdate();
     return true;

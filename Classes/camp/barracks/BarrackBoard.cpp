@@ -40,7 +40,8 @@ void BarrackBoard::showClass(const ClassType* type) {
     m_shownClass = type;
     if (!type) return;
     widget("unit_avatar")->removeAllChildren();
-    if (const ImageData* avatar = ResourceDataHelper::getUnitClassImageData(type)) addPicture("unit_avatar", *avatar);
+    if (const ImageData* avatar = ResourceDataHelper::getUnitClassImageData(type))
+        addPicture("unit_avatar", *avatar);
 }
 
 void BarrackBoard::slideTo(float y) {

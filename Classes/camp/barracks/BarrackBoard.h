@@ -5,7 +5,8 @@
 class ClassType;
 class MultiProgress;
 
-/// Slides up while recruits are trained, with the class that is worked on and the time that the next one needs.
+/// Slides up while recruits are trained, with the class that is worked on and the time that the next one
+/// needs.
 class BarrackBoard : public MyWidgetLayer {
 public:
     /// It adds itself to the widget, and waits below it.

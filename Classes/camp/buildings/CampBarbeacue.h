@@ -6,5 +6,4 @@
 class CampBarbeacue : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-
 };

@@ -317,11 +317,13 @@ void CampBuilding::toNormalState() {
 
 void CampBuilding::helpSelfOutFire() {
     if (m_touchFlag == kBody) {
-        ToastBox::show(HString::format(LOC_STR("str_function_cannot_be_used"), LOC_STR(getBuildingName(m_type))));
+        ToastBox::show(
+            HString::format(LOC_STR("str_function_cannot_be_used"), LOC_STR(getBuildingName(m_type))));
     } else if (m_touchFlag == kRightBubble) {
         const int level = DataManager::SharedManager().getLevel();
-        DialogUtils::confirmToPurchase(BldFixConfig::sharedConfigs()->getFixCost(getBuildingKey(m_type), level),
-                                       DialogUtils::kPutOutFire, {this, &CampBuilding::outFireCallback});
+        DialogUtils::confirmToPurchase(
+            BldFixConfig::sharedConfigs()->getFixCost(getBuildingKey(m_type), level),
+            DialogUtils::kPutOutFire, {this, &CampBuilding::outFireCallback});
     }
 }
 

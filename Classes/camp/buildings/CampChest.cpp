@@ -3,9 +3,9 @@
 #include "assets/catalogue.h"
 #include "Classes/camp/CampBackGround.h"
 #include "Classes/camp/CampForeground.h"
-#include "Classes/utils/MathUtils.h"
 #include "Classes/configs/Reward.h"
 #include "Classes/utils/HString.h"
+#include "Classes/utils/MathUtils.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
@@ -55,12 +55,14 @@ void CampChest::update(float seconds) {
 }
 
 bool CampChest::hitTest(Point point) const {
-    return getSkeleton() && getSkeleton()->getParent() && AnimItem::hitTest(m_foreground->convertToNodeSpace(point));
+    return getSkeleton() && getSkeleton()->getParent() &&
+           AnimItem::hitTest(m_foreground->convertToNodeSpace(point));
 }
 
 void CampChest::onClick() {
     if (std::exchange(m_opened, true)) return;
-    m_foreground->request(kOpenChest, m_foreground->addressFriend(), {this, &CampChest::openChestNetCallback});
+    m_foreground->request(kOpenChest, m_foreground->addressFriend(),
+                          {this, &CampChest::openChestNetCallback});
 }
 
 void CampChest::openChestNetCallback(NetResponse* reply) {
@@ -79,7 +81,8 @@ void CampChest::letRise(engine::Node* node, Point from) {
     node->setPosition(from);
     node->setCascadeOpacity(true);
     m_foreground->addChild(node, kZ);
-    node->runAction(make<engine::Sequence>(
-        make<engine::Together>(make<engine::FadeOut>(kRiseSeconds), make<engine::MoveBy>(kRiseSeconds, Point{0, kRise})),
-        make<engine::RemoveSelf>()));
+    node->runAction(
+        make<engine::Sequence>(make<engine::Together>(make<engine::FadeOut>(kRiseSeconds),
+                                                      make<engine::MoveBy>(kRiseSeconds, Point{0, kRise})),
+                               make<engine::RemoveSelf>()));
 }

@@ -6,9 +6,9 @@
 class CampForge : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-[[nodiscard]] engine::Rect getBlockRect() const override { return getFootprint(); }
-void onOver(const std::string& state) override;
+    [[nodiscard]] engine::Rect getBlockRect() const override { return getFootprint(); }
+    void onOver(const std::string& state) override;
 
 private:
-void open() override;
+    void open() override;
 };

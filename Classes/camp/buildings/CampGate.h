@@ -6,8 +6,8 @@
 class CampGate : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-[[nodiscard]] engine::Rect getBlockRect() const override { return getFootprint(); }
+    [[nodiscard]] engine::Rect getBlockRect() const override { return getFootprint(); }
 
 private:
-void open() override;
+    void open() override;
 };

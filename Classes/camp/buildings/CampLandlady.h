@@ -6,9 +6,9 @@
 class CampLandlady : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-bool hitTest(engine::Point point) override { return !isPlayerLed() && CampBuilding::hitTest(point); }
-void onOver(const std::string& state) override;
+    bool hitTest(engine::Point point) override { return !isPlayerLed() && CampBuilding::hitTest(point); }
+    void onOver(const std::string& state) override;
 
 private:
-void open() override;
+    void open() override;
 };

@@ -8,14 +8,14 @@ class Bone;
 class CampLottery : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-void update(float seconds) override;
+    void update(float seconds) override;
 
 private:
-void open() override { startLottery(); }
-void showWait();
-void startLottery();
-void startLotteryNetCallback(NetResponse* reply);
+    void open() override { startLottery(); }
+    void showWait();
+    void startLottery();
+    void startLotteryNetCallback(NetResponse* reply);
 
-Bone* m_freeMark = nullptr;
-int m_shownSeconds = -1;
+    Bone* m_freeMark = nullptr;
+    int m_shownSeconds = -1;
 };

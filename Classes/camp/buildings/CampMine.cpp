@@ -2,11 +2,10 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/CampForeground.h"
-#include "Classes/data/DataManager.h"
-#include "Classes/utils/MathUtils.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/MineConfig.h"
 #include "Classes/configs/Reward.h"
+#include "Classes/data/DataManager.h"
 #include "Classes/data/FinanceData.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/data/VisitFriendData.h"
@@ -15,8 +14,9 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/SoundManager.h"
+#include "Classes/utils/MathUtils.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
+#include "Classes/utils/SoundManager.h"
 #include "net/NetResponse.h"
 
 namespace {
@@ -40,7 +40,8 @@ std::string emptyMineText() {
 }
 
 std::string fullTreasuryText() {
-    const int highest = MineConfig::sharedConfigs()->getMineLvByHeroLv(DataManager::SharedManager().getLevel());
+    const int highest =
+        MineConfig::sharedConfigs()->getMineLvByHeroLv(DataManager::SharedManager().getLevel());
     return LOC_STR(mineLevel() < highest ? "str_coin_on_limit_building" : "str_coin_on_limit");
 }
 
@@ -62,7 +63,8 @@ bool CampMine::init(CampForeground* foreground, WidgetLayout* widget) {
 
 void CampMine::addTips() {
     m_tips = TipsFrame::create("", true);
-    m_tips->setPosition(getAnimItem()->getPosition() + engine::Point{kTipsOffset, getAnimItem()->getSize().height});
+    m_tips->setPosition(getAnimItem()->getPosition() +
+                        engine::Point{kTipsOffset, getAnimItem()->getSize().height});
     getWidgetLayout()->addChild(m_tips, kTipsZ);
 }
 
@@ -109,9 +111,9 @@ void CampMine::open() {
 void CampMine::requestCoins() {
     if (m_collecting.isOpen()) return;
     CampForeground* camp = getCampForeground();
-    m_collecting = getFriend()
-                       ? camp->request(kCollectForFriend, camp->addressFriend(), {this, &CampMine::gainFriendCoins})
-                       : camp->request(kCollect, Json::Value(), {this, &CampMine::gainCoins});
+    m_collecting = getFriend() ? camp->request(kCollectForFriend, camp->addressFriend(),
+                                               {this, &CampMine::gainFriendCoins})
+                               : camp->request(kCollect, Json::Value(), {this, &CampMine::gainCoins});
 }
 
 void CampMine::gainCoins(NetResponse* reply) {
@@ -121,8 +123,8 @@ void CampMine::gainCoins(NetResponse* reply) {
     if (coins <= 0) return;
     if (WidgetLayout* place = getWidgetLayout()->checkWidgetByName("rising_tip")) {
         const int coin = ClassType::coin.id;
-        UIHelper::addNodeToCenter(place,
-                                  TipsRising::create(coin, ResourceDataHelper::getItemUIImageData(coin), 0, coins));
+        UIHelper::addNodeToCenter(
+            place, TipsRising::create(coin, ResourceDataHelper::getItemUIImageData(coin), 0, coins));
     }
     showCoinEmpty();
 }

@@ -9,23 +9,23 @@ class TipsFrame;
 class CampMine : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-void update(float seconds) override;
-void onClick() override;
-void onOver(const std::string& /*state*/) override { updateCoinState(); }
+    void update(float seconds) override;
+    void onClick() override;
+    void onOver(const std::string& /*state*/) override { updateCoinState(); }
 
 private:
-void open() override;
-void addTips();
-[[nodiscard]] bool isFull() const;
-void updateCoinState();
-void showCoinEmpty();
-void showCoinFull();
-void requestCoins();
-void gainCoins(NetResponse* reply);
-void gainFriendCoins(NetResponse* reply);
+    void open() override;
+    void addTips();
+    [[nodiscard]] bool isFull() const;
+    void updateCoinState();
+    void showCoinEmpty();
+    void showCoinFull();
+    void requestCoins();
+    void gainCoins(NetResponse* reply);
+    void gainFriendCoins(NetResponse* reply);
 
-TipsFrame* m_tips = nullptr;
-NetRequest m_collecting;
-/// The player's share of the friend's coins still waits for him.
-bool m_hasShare = false;
+    TipsFrame* m_tips = nullptr;
+    NetRequest m_collecting;
+    /// The player's share of the friend's coins still waits for him.
+    bool m_hasShare = false;
 };

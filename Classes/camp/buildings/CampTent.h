@@ -6,11 +6,11 @@
 class CampTent : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-void update(float seconds) override;
-void onOver(const std::string& state) override;
+    void update(float seconds) override;
+    void onOver(const std::string& state) override;
 
 private:
-void open() override;
+    void open() override;
 
-float m_standTime = 0;
+    float m_standTime = 0;
 };

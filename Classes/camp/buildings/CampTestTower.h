@@ -6,8 +6,8 @@
 class CampTestTower : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-bool hitTest(engine::Point point) override { return !isPlayerLed() && CampBuilding::hitTest(point); }
+    bool hitTest(engine::Point point) override { return !isPlayerLed() && CampBuilding::hitTest(point); }
 
 private:
-void open() override;
+    void open() override;
 };

@@ -1,11 +1,11 @@
 #include "Classes/camp/buildings/CampUnion.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/CampUI.h"
 #include "Classes/camp/CampForeground.h"
+#include "Classes/camp/CampUI.h"
 #include "Classes/configs/ParamsConfig.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/data/AlliaManager.h"
+#include "Classes/utils/MyProtocal.h"
 
 namespace {
 

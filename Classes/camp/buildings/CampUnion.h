@@ -6,11 +6,11 @@
 class CampUnion : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-void onOver(const std::string& state) override;
+    void onOver(const std::string& state) override;
 
 private:
-void open() override;
-void updateHelp();
+    void open() override;
+    void updateHelp();
 
-bool m_hasHelp = false;
+    bool m_hasHelp = false;
 };

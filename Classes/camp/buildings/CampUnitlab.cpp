@@ -1,8 +1,8 @@
 #include "Classes/camp/buildings/CampUnitlab.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/CampUI.h"
 #include "Classes/camp/CampForeground.h"
+#include "Classes/camp/CampUI.h"
 #include "Classes/camp/OpeningLevel.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/ArmyData.h"

@@ -6,8 +6,8 @@
 class CampUnitlab : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
-void update(float seconds) override;
+    void update(float seconds) override;
 
 private:
-void open() override;
+    void open() override;
 };

@@ -32,7 +32,8 @@ void CampUpgradeLayer::addNameBar() {
     m_name = addLabel("name_text", "", kFontSize);
     addPicture("level_sign", image_building_level, Align::Left);
     addPicture("level_sign", image_ui_num_1, Align::Right);
-    m_subscript = UIHelper::addSubscriptWithNum(bar, 0, {bar->getWidth() - kSubscriptInset, bar->getHeight()});
+    m_subscript =
+        UIHelper::addSubscriptWithNum(bar, 0, {bar->getWidth() - kSubscriptInset, bar->getHeight()});
     m_subscript->setScale(kSubscriptScale);
     m_subscript->setOpacity(kSubscriptOpacity);
     m_subscript->setVisible(false);

@@ -12,7 +12,8 @@ public:
 
     void setModel(Model model);
     [[nodiscard]] Model getModel() const { return m_model; }
-    /// Shows the text of this key as the name. Without one there is no name bar, and the time takes its place.
+    /// Shows the text of this key as the name. Without one there is no name bar, and the time takes its
+    /// place.
     void setNoUpg(const std::string& key);
     void updateTime(const std::string& text) { m_time->setString(text); }
     void setTimeIcon(const ImageData& image);

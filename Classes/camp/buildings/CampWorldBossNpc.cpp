@@ -5,11 +5,11 @@
 #include "Classes/camp/CampUI.h"
 #include "Classes/camp/OpeningLevel.h"
 #include "Classes/configs/ParamsConfig.h"
-#include "Classes/data/DataManager.h"
-#include "Classes/utils/MathUtils.h"
 #include "Classes/data/CrusadeManager.h"
+#include "Classes/data/DataManager.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/MathUtils.h"
 #include "skeleton/AnimationPlayer.h"
 #include "skeleton/Skeleton.h"
 
@@ -68,7 +68,8 @@ void CampWorldBossNpc::updateReadySign(float seconds) {
     m_ready->update(seconds);
     const AnimationPlayer* player = m_ready->getCurrentPlayer();
     if (!player || player->isPlaying()) return;
-    m_ready->changePlayer(m_ready->getCurState() == kStand1 && byChance(0.5f) ? kStand2 : kStand1, false, false);
+    m_ready->changePlayer(m_ready->getCurState() == kStand1 && byChance(0.5f) ? kStand2 : kStand1, false,
+                          false);
 }
 
 void CampWorldBossNpc::onOver(const std::string& /*state*/) {

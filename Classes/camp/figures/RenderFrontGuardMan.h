@@ -2,7 +2,8 @@
 
 #include "Classes/camp/figures/RenderUnitOut.h"
 
-/// The pikeman who trains at the dummy. After ten seconds he makes four walks in "patrol_layout", and returns.
+/// The pikeman who trains at the dummy. After ten seconds he makes four walks in "patrol_layout", and
+/// returns.
 class RenderFrontGuardMan : public RenderUnitOut {
 public:
     /// He is seen at once.

@@ -118,17 +118,20 @@ void RenderHeroOut::saySignature() {
 
 void RenderHeroOut::offerAcquaintance() {
     if (DataManager::SharedManager().getOwnData().getFriendsData().isFriend(m_uid)) {
-        MyMessageBox::showConfirm(LOC_STR("str_visit_friend"), HString::format(LOC_STR("str_confirm_to_visit"), m_name),
+        MyMessageBox::showConfirm(LOC_STR("str_visit_friend"),
+                                  HString::format(LOC_STR("str_confirm_to_visit"), m_name),
                                   {this, &RenderHeroOut::visitRequest});
     } else {
-        MyMessageBox::showConfirm(LOC_STR("str_add_friend"),
-                                  HString::format(LOC_STR("str_confirm_to_addfriend_lv"), m_name, m_level + 1),
-                                  {this, &RenderHeroOut::addFriendRequest});
+        MyMessageBox::showConfirm(
+            LOC_STR("str_add_friend"),
+            HString::format(LOC_STR("str_confirm_to_addfriend_lv"), m_name, m_level + 1),
+            {this, &RenderHeroOut::addFriendRequest});
     }
 }
 
 void RenderHeroOut::visitRequest(int button, void* /*value*/) {
-    if (button == BoxAnswer::kOk) getForeground()->request(kVisit, address(), {this, &RenderHeroOut::visitNetCallback});
+    if (button == BoxAnswer::kOk)
+        getForeground()->request(kVisit, address(), {this, &RenderHeroOut::visitNetCallback});
 }
 
 void RenderHeroOut::visitNetCallback(NetResponse* reply) {

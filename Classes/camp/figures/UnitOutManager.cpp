@@ -68,14 +68,16 @@ void UnitOutManager::initUnitOut() {
 
 void UnitOutManager::createHero() {
     const BasicData& owner = m_foreground->getOwner();
-    m_hero = make<RenderHeroOut>(m_foreground, owner.getUserAccount(), owner.getHeroData().getActiveEquipsID());
+    m_hero =
+        make<RenderHeroOut>(m_foreground, owner.getUserAccount(), owner.getHeroData().getActiveEquipsID());
     if (!m_hero) return;
     const bool isVisit = m_foreground->getIsVisitFriend();
     const bool greets = isVisit && TaskGuideManager::SharedManager().isGuiding(CampGuide::kVisitFriend);
     const engine::Size ground = m_foreground->getWalkArea().size;
     m_hero->setKeepStandState(greets);
-    m_hero->appear(RenderUnitOut::kFreeWalker,
-                   {greets ? Point{ground.width / 2, ground.height} + kGreetingOffset : getInitialPosition(*m_hero)});
+    m_hero->appear(
+        RenderUnitOut::kFreeWalker,
+        {greets ? Point{ground.width / 2, ground.height} + kGreetingOffset : getInitialPosition(*m_hero)});
     addUnitOut(m_hero);
     if (isVisit) return;
 
@@ -91,7 +93,8 @@ void UnitOutManager::addVisitors() {
     int placed = 0;
     for (auto visitor = visitors.rbegin(); visitor != visitors.rend() && placed < kMostVisitors; ++visitor) {
         const WidgetLayout* place = m_foreground->findWidget(HString::format("visitor_%d", placed + 1));
-        if (!place || !visitor->user || visitor->user->getUid() == DataManager::SharedManager().getUid()) continue;
+        if (!place || !visitor->user || visitor->user->getUid() == DataManager::SharedManager().getUid())
+            continue;
         auto* hero = make<RenderHeroOut>(m_foreground, *visitor->user, visitor->eqList);
         if (!hero) continue;
         hero->setKeepStandState(true);
@@ -175,7 +178,8 @@ Point UnitOutManager::getInitialPosition(const RenderUnitOut& figure) const {
     const float margin = figure.getCoverSize().width / 2;
     Point place;
     for (int i = 0; i < kTriesForAPlace; ++i) {
-        place = {randomFloat(ground.minX() + margin, ground.maxX() - margin), randomFloat(ground.minY(), ground.maxY())};
+        place = {randomFloat(ground.minX() + margin, ground.maxX() - margin),
+                 randomFloat(ground.minY(), ground.maxY())};
         if (!checkCollision(figure.getCoverAt(place), &figure)) break;
     }
     return place;

@@ -63,14 +63,14 @@ TEST_F(CampTest, CoastsAfterAFlickButNeverPastItsEnds) {
 TEST_F(CampTest, OpensEachScreenFromItsBuildingOrButton) {
     start();
     const std::pair<std::string, std::string> ways[] = {
-        {"barrack", "RecruitDialog"},     {"town_center", "TownCenterDiag"},
-        {"unitlab", "UnitlabDialog"},     {"forge", "EquipFrogeDecompose"},
-        {"shop", "StoreDialog"},          {"landlady", "GiftExchange"},
-        {"union", "UnionDiag"},           {"world_boss", "MonsterCrusade"},
-        {"hud_bag", "DepotDialog"},       {"hud_friends", "FriendsDialog"},
-        {"hud_mail", "WarReportDialog"},  {"hud_tasks", "TasksDialog"},
-        {"hud_daily", "DailyTaskDiag"},   {"hud_achievements", "AchieveDiag"},
-        {"hud_arena", "PvpDiag"},         {"lottery", "LotteryDialog"},
+        {"barrack", "RecruitDialog"},    {"town_center", "TownCenterDiag"},
+        {"unitlab", "UnitlabDialog"},    {"forge", "EquipFrogeDecompose"},
+        {"shop", "StoreDialog"},         {"landlady", "GiftExchange"},
+        {"union", "UnionDiag"},          {"world_boss", "MonsterCrusade"},
+        {"hud_bag", "DepotDialog"},      {"hud_friends", "FriendsDialog"},
+        {"hud_mail", "WarReportDialog"}, {"hud_tasks", "TasksDialog"},
+        {"hud_daily", "DailyTaskDiag"},  {"hud_achievements", "AchieveDiag"},
+        {"hud_arena", "PvpDiag"},        {"lottery", "LotteryDialog"},
     };
     for (const auto& [target, dialog] : ways) {
         play("tap " + target);
@@ -86,7 +86,9 @@ TEST_F(CampTest, TellsABeginnerWhenThingsOpen) {
     start({.player = "140"});
     changePlayer([](Player& player) { player.base.checkpoint = 10000; });
     restart();
-    play("picture closed; tap shop; shows The store opens at level 5; tap unitlab; shows laboratory opens at level 7");
+    play(
+        "picture closed; tap shop; shows The store opens at level 5; tap unitlab; shows laboratory opens at "
+        "level 7");
     play("tap gate; shows manned from level 8; tap union; shows Unions open at level 10");
     play("tap testtower; shows mystery land opens; tap world_boss; shows Not open yet, Needs level");
     play("tap hud_arena; shows arena opens at level 8; tap hud_map; shows first map opens at level 5");
@@ -134,11 +136,14 @@ TEST_F(CampBuildingTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
 TEST_F(CampBuildingTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
     start();
     lookAt(CampBuilding::kBarracks);
-    const UnitOutManager& figures = *ground().getUnitOutManager();
+    UnitOutManager& figures = *ground().getUnitOutManager();
     const std::size_t before = figures.getUnitOuts().size();
-    const auto* board = static_cast<CampBarracks*>(ground().getCampBuilding(CampBuilding::kBarracks))->getBarrackBoard();
+    const auto* board =
+        static_cast<CampBarracks*>(ground().getCampBuilding(CampBuilding::kBarracks))->getBarrackBoard();
     changePlayer([](Player& player) {
-        player.army.recruiting = {GameNet::instance().serverTime(), {{.unit = 20, .count = 2, .secondsEach = 3}}};
+        player.army.reserve[20] = 5;
+        player.army.recruiting = {GameNet::instance().serverTime(),
+                                  {{.unit = 20, .count = 2, .secondsEach = 3}}};
     });
     play("wait 4; picture recruiting");
     EXPECT_EQ(board->getPositionY(), 0);
@@ -148,12 +153,16 @@ TEST_F(CampBuildingTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
 
     // Two in one moment, and word of one without a class.
     for (int i = 0; i < 3; ++i) {
-        if (i < 2) SharedMapManager::sharedManager().putValue(MyProtocal::kRecruit_UnitType, &ClassType::pikeman_none);
+        if (i < 2)
+            SharedMapManager::sharedManager().putValue(MyProtocal::kRecruit_UnitType,
+                                                       &ClassType::pikeman_none);
         EventUtil::postEvent(MyProtocal::Msg_Recruit_Finished);
     }
     play("wait 1");
-    EXPECT_TRUE(std::ranges::all_of(figures.getUnitOuts(), [](RenderUnitOut* each) { return each->getIsInited(); }));
-    play("wait 30");
+    EXPECT_TRUE(
+        std::ranges::all_of(figures.getUnitOuts(), [](RenderUnitOut* each) { return each->getIsInited(); }));
+    for (int frame = 0; frame < 3600; ++frame)
+        figures.update(1 / 60.0f);
     EXPECT_EQ(figures.getUnitOuts().size(), before);
 }
 

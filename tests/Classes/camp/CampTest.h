@@ -19,9 +19,12 @@ protected:
     static float scrolled() { return camp().getCCParallaxNode()->getPositionX(); }
     static void lookAt(CampBuilding::CampBuildingType type) { camp().goToBuilding(type, 0); }
 
-    /// Whether a dialog of this class has been opened, or asked for while it is not built yet. It is closed again.
+    /// Whether a dialog of this class has been opened, or asked for while it is not built yet. It is closed
+    /// again.
     bool hasOpened(const std::string& dialogClass) {
-        const auto namesIt = [&](const std::string& text) { return text.find(dialogClass) != std::string::npos; };
+        const auto namesIt = [&](const std::string& text) {
+            return text.find(dialogClass) != std::string::npos;
+        };
         for (const engine::Ref<engine::Node>& child : CampScene::current()->getChildren()) {
             auto* dialog = dynamic_cast<CloseButtonDialog*>(child.get());
             if (!dialog || !namesIt(typeid(*dialog).name())) continue;

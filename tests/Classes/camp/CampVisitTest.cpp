@@ -117,4 +117,5 @@ TEST_F(CampVisitTest, HasTheHostWaitInViewForAGuidedPlayer) {
         play("follow");
     EXPECT_EQ(sent(511).size(), 1U);
     EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
+    play("shows mission_show");  // she tells what else he can do here
 }
