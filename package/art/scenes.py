@@ -19,10 +19,12 @@ def ridge(c, base, height, tone, seed, steps=9, edge=1.5):
     """A line of hills from side to side, filled down to the lower edge."""
     rng = random.Random(seed)
     phase = rng.random() * 6
+    # Whole waves only, so that the right end fits the left one.
+    slow, fast = (round(pace * steps * 4 / math.tau) * math.tau / (steps * 4) for pace in (0.55, 1.3))
     points = [
         (
             c.w * i / (steps * 4),
-            base - height * (0.5 + 0.28 * math.sin(phase + i * 0.55) + 0.22 * math.sin(phase * 2 + i * 1.3)),
+            base - height * (0.5 + 0.28 * math.sin(phase + i * slow) + 0.22 * math.sin(phase * 2 + i * fast)),
         )
         for i in range(steps * 4 + 1)
     ]
@@ -55,7 +57,8 @@ def battlefield(c, skin):
             1 + near * 2,
         )
     for i in range(12):
-        x = c.w * (i + 0.5) / 12 + rng.uniform(-24, 24)
+        # None is cut by an edge: from wave to wave the two edges meet in the middle of the screen.
+        x = min(max(c.w * (i + 0.5) / 12 + rng.uniform(-24, 24), 50), c.w - 50)
         {"forest": tree, "snowfield": pine, "common": bush, "basement": pillar, "worldboss": pillar}[skin](
             c, x, horizon + 14, 26 + rng.random() * 26
         )

@@ -7,8 +7,9 @@ from look import *
 
 
 def grid(c, name):
-    tone = signs.GREEN if name.endswith("1") else signs.RED if name.endswith("2") else signs.BLUE
-    c.box(1, 1, c.w - 1, c.h - 1, fade(tone, 90), 2, 6, fade(tone, 255))
+    """The free cells are a pale checkerboard; those that a unit would take are blue."""
+    tone, strength = {"1": (WHITE, 30), "2": (WHITE, 80)}.get(name[-1], (signs.BLUE, 170))
+    c.box(1, 1, c.w - 1, c.h - 1, fade(tone, strength), 2, 6, fade(tone, strength + 80))
 
 
 def mist(c, name):
