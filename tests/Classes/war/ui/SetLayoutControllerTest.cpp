@@ -1,6 +1,5 @@
-#include "Classes/configs/TutorialCheckPoint.h"
-#include "Classes/data/DataManager.h"
 #include "Classes/war/ui/RenderArmy.h"
+#include "guidance/Tutorial.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
 
 #include <gmock/gmock.h>
@@ -61,6 +60,21 @@ TEST_F(SetLayoutControllerTest, KeepsAChangeThatIsMadeWhileASaveIsOnItsWay) {
     mendServer();
     play("tap ui_closebtn");
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 1}));
+}
+
+TEST_F(SetLayoutControllerTest, TeachesToPutTheHeroOnGuard) {
+    start({.player = "pvp"});
+    play("scene set_layout");
+    // The lesson's first steps, which lead here through the gate, are tapped away.
+    for (int taps = 0; taps < 20 && !Tutorial::isDragShown(); ++taps) {
+        Tutorial::resume();
+        settle();
+        if (!Tutorial::isDragShown()) play("tap 700,300");
+    }
+    play("picture lesson; follow set_defence");
+    EXPECT_EQ(onBar(ClassType::hero_soulblade_none), 0);
+    play("wait 11");
+    EXPECT_THAT(player().army.guard, Contains(Contains(ClassType::hero_soulblade_none.id)));
 }
 
 TEST_F(SetLayoutControllerTest, WarnsOfAWeakGuard) {
