@@ -6,6 +6,7 @@
 #include "Classes/utils/MyScene.h"
 #include "driver/CampWalk.h"
 #include "driver/DrivenClock.h"
+#include "driver/Explorer.h"
 #include "driver/FollowGuide.h"
 #include "driver/PlayFight.h"
 #include "driver/View.h"
@@ -169,6 +170,12 @@ std::string Driver::perform(const Step& step) {
             return View::look().describe();
         case Kind::Picture:
             if (const std::string path = picturePath(step.subject); !path.empty()) savePicture(path);
+            break;
+        case Kind::Map:
+            enterMap(*this, step.subject);
+            break;
+        case Kind::Visit:
+            visitMapObject(*this, step.subject);
             break;
         case Kind::Scene:
             openScene(step.scene, step.transition);

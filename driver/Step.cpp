@@ -35,6 +35,8 @@ constexpr Form kForms[] = {
     {"list", Kind::List, "list", "prints what is visible, topmost first"},
     {"picture", Kind::Picture, "picture FILE", "saves the screen as PNG"},
     {"scene", Kind::Scene, "scene NAME[,TRANSITION]", "opens a scene without the way there"},
+    {"map", Kind::Map, "map NUMBER[,elite]", "enters an open map without the way there; from 0"},
+    {"visit", Kind::Visit, "visit OBJECT", "walks to a door, pickup_key, organ ... of the map; taps a creep"},
 };
 
 template <class Value>

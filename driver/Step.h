@@ -30,7 +30,7 @@ struct Step {
         Lacks,
         List,
         Picture,
-        Scene
+        Scene, Map, Visit
     };
 
     Kind kind = Kind::List;

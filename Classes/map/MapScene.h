@@ -2,9 +2,54 @@
 
 #include "Classes/utils/MyScene.h"
 
-/// A map that the hero walks on.
+#include <json/forwards.h>
+
+class MapItemWithType;
+class MapLayer;
+
+/// A map that the hero walks on: its resources, its sounds, and the guides that explain it.
+///
+/// It shows the file that lies on the board under `SPara::kTmxName`, with what `MapPvEData` knows of it. One
+/// that cannot be played leads back to the camp.
 class MapScene : public MyScene {
 public:
     MapScene();
+
+    /// Goes to the map of which the server has answered request 320.
+    static void enter(const Json::Value& answer);
+
+    void asyncLoadAllResource() override;
+    void releaseAllResource() override;
     void onEnter() override;
+    void onExit() override;
+    void update(float seconds) override;
+
+private:
+    void addResources();
+    void playRandomSound();
+
+    // --- Guides ---
+    /// The story of a map that the player has not seen yet.
+    void guideMapTasks();
+    /// The story is told: the objects may be explained.
+    void initMapTasksBtn(engine::Object* = nullptr);
+    /// The ground has chosen what to explain next.
+    void showGuide(engine::Object*);
+    /// That is in the middle of the screen now.
+    void startGuide();
+    void showMapFirstGuide();
+    void showMiniMapGuide();
+    void showMapObjectGuide(const MapItemWithType& item);
+
+    // --- The tutorial ---
+    [[nodiscard]] bool isShowTuto() const;
+    void createTutoLayer();
+
+    std::string m_path;
+    std::string m_skin;
+    int m_mapId;
+    /// What this map has added to the group of all maps.
+    std::vector<std::string> m_ownResources;
+    MapLayer* m_layer = nullptr;  // null when the map is broken
+    bool m_isFirstFrame = true;
 };

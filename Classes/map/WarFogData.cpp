@@ -50,6 +50,15 @@ void WarFogData::setFlag(int x, int y, bool shown) {
     if (m_geo->contains({x, y})) (shown ? m_shown : m_working).set(m_geo->getIndex({x, y}));
 }
 
+int WarFogData::getClearCorners(IntPoint block) const {
+    int corners = 0;
+    for (const BlockCorner& corner : kCorners) {
+        const IntPoint tile = block + corner.tile;
+        if (getFlag(tile.x, tile.y, true)) corners |= corner.flag;
+    }
+    return corners;
+}
+
 bool WarFogData::isInFog(engine::Point point) const {
     const IntPoint tile = m_geo->points2map(point);
     return !getFlag(tile.x, tile.y, true);

@@ -26,6 +26,8 @@ public:
     /// `shown` chooses the set. Tiles outside the map are covered for ever.
     [[nodiscard]] bool getFlag(int x, int y, bool shown) const;
     void setFlag(int x, int y, bool shown);
+    /// The corners that the player sees of the block with this lower left tile.
+    [[nodiscard]] int getClearCorners(IntPoint block) const;
     [[nodiscard]] bool isInFog(engine::Point point) const;
     /// Uncovers all tiles whose centre lies nearer to the point than `radius`, and the tiles of other blocks
     /// that touch them: their blocks draw the common corner.

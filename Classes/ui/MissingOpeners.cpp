@@ -23,6 +23,18 @@ void openStoreDiamondDiag() {
     notBuilt();
 }
 
+void openStoreDialog() {
+    notBuilt();
+}
+
+void openEnemyBoard(int /*id*/) {
+    notBuilt();
+}
+
+void openEnergyInsufficientDialog() {
+    notBuilt();
+}
+
 void openHeroInfoDialog() {
     notBuilt();
 }

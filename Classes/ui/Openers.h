@@ -24,6 +24,14 @@ void openTotemDialog();
 void openHeroInfoDialog();
 void openFriendInfoDialog();
 
+/// The store, on its first page.
+void openStoreDialog();
+
+/// The army of the creep or the hero with this number on the current map.
+void openEnemyBoard(int id);
+/// Where the hero can get energy.
+void openEnergyInsufficientDialog();
+
 /// What stands behind a slot that holds a totem, or a skill.
 [[nodiscard]] MyItemUIEx* createTotemItemUIEx(MyItemUI* slot);
 [[nodiscard]] MyItemUIEx* createSkillItemUIEx(MyItemUI* slot);

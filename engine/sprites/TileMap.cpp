@@ -15,6 +15,8 @@ constexpr std::uint32_t kFlipX = 0x80000000;
 constexpr std::uint32_t kFlipY = 0x40000000;
 constexpr std::uint32_t kSwapAxes = 0x20000000;
 
+constexpr float kWidestRun = 512;
+
 /// The cached frame named like the file, else the file itself; null when there is neither.
 Ref<SpriteFrame> tilesetPicture(const std::string& file) {
     if (Ref<SpriteFrame> frame = SpriteFrameCache::shared().get(std::filesystem::path(file).stem())) {
@@ -66,12 +68,16 @@ bool TileLayer::init(MapFile* map, const MapFile::Layer& layer) {
                 picture = tilesetPicture(own->image);
             }
             if (!picture) continue;
-            if (m_runs.empty() || m_runs.back().texture.get() != picture->getTexture()) {
-                m_runs.push_back({picture->getTexture(), {}});
-            }
             const Size step = map->getTileSize();
             const Point corner{static_cast<float>(column) * step.width,
                                static_cast<float>(map->getRows() - 1 - row) * step.height};
+            if (m_runs.empty() || m_runs.back().texture.get() != picture->getTexture() ||
+                m_runs.back().bounds.minY() != corner.y || m_runs.back().bounds.size.width > kWidestRun) {
+                m_runs.push_back({picture->getTexture(), {corner, {}}, {}});
+            }
+            Rect& bounds = m_runs.back().bounds;
+            bounds.size = {std::max(bounds.size.width, corner.x + own->tileSize.width - bounds.minX()),
+                           std::max(bounds.size.height, own->tileSize.height)};
             m_runs.back().quads.push_back(tileQuad(*picture, *own, gid));
             m_runs.back().quads.back().place({corner, own->tileSize});
         }
@@ -86,7 +92,9 @@ std::uint32_t TileLayer::gidAt(int column, int row) const {
 
 void TileLayer::draw(Renderer& renderer) {
     const Color4B color = premultiplied(getDisplayedColor(), getDisplayedOpacity());
+    const Rect seen = renderer.getTransform().inverted().apply(renderer.getClip());
     for (Run& run : m_runs) {
+        if (!run.bounds.intersects(seen)) continue;
         if (run.quads.front().topLeft.color != color) {
             for (Quad& quad : run.quads)
                 quad.setColor(color);

@@ -22,8 +22,10 @@ public:
     void draw(Renderer& renderer) override;
 
 private:
+    /// Some neighbours in a row, which are left out together when they cannot be seen.
     struct Run {
         Ref<Texture> texture;
+        Rect bounds;
         std::vector<Quad> quads;
     };
 

@@ -1,0 +1,341 @@
+#include "Classes/map/units/MapHero.h"
+
+#include "assets/catalogue.h"
+#include "Classes/configs/ClassType.h"
+#include "Classes/configs/MapItemType.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/HeroData.h"
+#include "Classes/data/MapPvEData.h"
+#include "Classes/map/ground/MapGround.h"
+#include "Classes/map/ground/MapInstantItemManager.h"
+#include "Classes/map/ground/WarFog.h"
+#include "Classes/map/MapGeo.h"
+#include "Classes/map/MapSkin.h"
+#include "Classes/map/units/MapObstacleItem.h"
+#include "Classes/map/WarFogData.h"
+#include "Classes/ui/Openers.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/MyProtocal.h"
+#include "Classes/utils/ViewUtil.h"
+#include "net/NetResponse.h"
+#include "skeleton/Skeleton.h"
+#include "skeleton/SkeletonFactory.h"
+#include "skeleton/UnitSkeletonFactory.h"
+
+#include <cmath>
+
+using engine::Point;
+
+namespace {
+
+constexpr int kListExplored = 614;
+
+constexpr int kHeroId = 1;
+constexpr float kSpeed = 180;  // units a second
+constexpr float kStepSoundInterval = 0.5f;
+/// The share of his attack after which the blow lands.
+constexpr float kStrikeAt = 0.7f;
+constexpr float kTilesAFootprint = 1.5f;
+
+// Shares of his size
+constexpr Point kFeet{0.5f, 0.15f};
+constexpr float kArrowHeight = 1.3f;
+/// Puts him in front of what stands on his own tile.
+constexpr float kToes = 2;
+
+MapPvEData& map() {
+    return MapPvEData::instance();
+}
+
+ClassType* heroType() {
+    return DataManager::SharedManager().getHeroType();
+}
+
+}  // namespace
+
+MapHero::MapHero() : m_geo(map().getMapGeo()), m_walk(*m_geo) {}
+
+MapHero::~MapHero() = default;
+
+bool MapHero::init() {
+    if (!heroType()) return false;
+    dress();
+    const engine::Size size = m_figure->getSize();
+    MapItemForHeroAction::init(MapItemType::hero, {{}, size}, kHeroId);
+    setAnchorPoint(kFeet);
+    m_figure->setPosition(pointInSize(size, kFeet.x, kFeet.y));
+    m_arrow.emplace(*this, pointInSize(size, kFeet.x, kArrowHeight));
+    return true;
+}
+
+void MapHero::onEnter() {
+    MapItemForHeroAction::onEnter();
+    EventUtil::addListener(this, &MapHero::followData, MapPvEData::Msg_HeroPos);
+    EventUtil::addListener(this, &MapHero::dress, MyProtocal::Msg_UpdateHeroLook);
+    adjustPosition();
+    toStand();
+    if (!map().getIsFirst() && map().getWarFogData()->hasNoCache()) {
+        ask(kListExplored, Json::objectValue, {this, &MapHero::refreshExplored});
+    }
+}
+
+void MapHero::onExit() {
+    EventUtil::removeListener(this, MapPvEData::Msg_HeroPos);
+    EventUtil::removeListener(this, MyProtocal::Msg_UpdateHeroLook);
+    MapItemForHeroAction::onExit();
+}
+
+void MapHero::update(float seconds) {
+    if (isWalk()) walk(seconds);
+    MapItemForHeroAction::update(seconds);
+    m_arrow->update(seconds);
+    if (isAttack() && m_figure.getPercent() > kStrikeAt) {
+        strike();
+    } else if (m_state == kEnterWar && !(m_walk.target && m_walk.target->isAsking())) {
+        // The fight is on its way, or there is none: too little energy, a refusal, a lost request.
+        m_walk.clear();
+        toStand();
+    }
+}
+
+// --- Planning ---
+
+void MapHero::walkTo(Point point) {
+    toStand();
+    m_walk.clear();
+    m_walk.tapped = point;
+    MapItemForHeroAction* target = ground().findSelected(point);
+    m_walk.target = target;
+    const IntPoint here = map().getHeroVPos();
+    const IntPoint goal = target ? target->getStopPosition() : m_geo->getMapPos(point);
+    if (here == goal) {
+        m_walk.obstacle = dynamic_cast<MapObstacleItem*>(target);
+        if (target) onWalkEnd();
+        return;
+    }
+
+    turn(here.x >= goal.x);
+    m_walk.findPath(map().getHeroPos(), m_geo->getTileCentre(goal));
+    if (!m_walk.curStep()) {
+        ground().getInstantItemManager().showBan(point);
+        m_walk.clear();
+        adjustPosition();
+        return;
+    }
+    turnAhead();
+    const WalkControler uncut = m_walk;
+    pathTest();
+    showFootPath(uncut);
+    showFlag();
+    if (!m_walk.target || !m_walk.target->getShowInteractiveFlag()) confirmWalk();
+}
+
+void MapHero::pathTest() {
+    Point place = map().getHeroPos();
+    const MapObstacleItem* beside = ground().hitTestObstacle(place);
+    const bool isLeaving = beside && !beside->getIsOpened() && beside->getShowInteractiveFlag();
+    ground().getWarFog()->getWarFogData().syncData();
+
+    WalkControler trial = m_walk;
+    int steps = 0;
+    const MapItemForHeroAction* stopper = nullptr;
+    while (trial.curStep() && !stopper) {
+        const WalkStep::Direction direction = trial.curStep()->direction;
+        const Point before = place;
+        trial.goForword(place, trial.getStepLength());
+        fogSpread(place, false);
+        m_walk.enemy = ground().hitTestEnemy(place);
+        stopper = m_walk.enemy.get();
+        if (stopper) break;
+
+        MapObstacleItem* obstacle = ground().hitTestObstacle(place);
+        m_walk.obstacle = obstacle;
+        if (obstacle && !obstacle->getIsOpened()) {
+            stopper = obstacle;
+            // He may step up to what can be used, and away from it again, but not through it.
+            if (!obstacle->getShowInteractiveFlag()) break;
+            if (isLeaving && obstacle->isTryCross(direction, before, place)) break;
+        }
+        ++steps;
+    }
+    m_walk.cut(static_cast<float>(steps) * m_walk.getStepLength());
+    const bool isUnmet = m_walk.target && m_walk.target->isUnbeatenEnemy() && !m_walk.enemy;
+    if (isUnmet || (stopper && m_walk.target != stopper)) m_walk.target = nullptr;
+}
+
+void MapHero::showFootPath(WalkControler uncut) {
+    const float tile = uncut.getStepLength();
+    Point place = map().getHeroPos();
+    while (uncut.curStep()) {
+        uncut.goForword(place, kTilesAFootprint * tile);
+        if (uncut.getWalked() > uncut.getTotal() - tile || uncut.getWalked() >= m_walk.getTotal()) return;
+        ground().getInstantItemManager().showFootPoint(place);
+    }
+}
+
+void MapHero::showFlag() {
+    MapInstantItemManager& marks = ground().getInstantItemManager();
+    const MapItemForHeroAction* target = m_walk.target.get();
+    const MapObstacleItem* obstacle = m_walk.obstacle.get();
+    if (target && target->isEnemy()) {
+        if (!map().getCreepInfo(target->getID())) return;
+        openEnemyBoard(target->getID());
+        marks.showInteractiveFlag(target->getPosition(), true);
+    } else if (m_walk.enemy) {
+        marks.showVirtualFootFlag(m_walk.tapped);
+    } else if (obstacle && !obstacle->getIsOpened()) {
+        if (obstacle->getShowInteractiveFlag()) marks.showInteractiveFlag(obstacle->getPosition(), false);
+        if (target != obstacle) marks.showVirtualFootFlag(m_walk.tapped);
+    } else if (target && target->getShowInteractiveFlag()) {
+        marks.showInteractiveFlag(target->getPosition(), false);
+    } else {
+        marks.showFootFlag(m_walk.tapped);
+    }
+}
+
+// --- Going ---
+
+void MapHero::confirmWalk() {
+    if (!isStand()) return;
+    if (!m_walk.curStep()) return onWalkEnd();
+    // What the walk is going to uncover: the game may end before he has arrived.
+    ground().getWarFog()->getWarFogData().toFile();
+    toWalk();
+}
+
+void MapHero::toStand() {
+    // Stopped on his way, he may be left there for good.
+    if (std::exchange(m_state, kStand) == kWalk && m_walk.curStep()) map().save();
+    playAnimation();
+    ground().getInstantItemManager().clearFootPath();
+}
+
+void MapHero::toWalk() {
+    m_state = kWalk;
+    m_sinceStepSound = kStepSoundInterval;
+    playAnimation();
+}
+
+void MapHero::walk(float seconds) {
+    Point place = map().getHeroPos();
+    m_walk.goForword(place, seconds * kSpeed);
+    playStepSound(seconds);
+    turnAhead();
+    map().setHeroPos(place);
+    if (m_walk.curStep()) return;
+    onWalkEnd();
+    map().save();
+}
+
+void MapHero::playStepSound(float seconds) {
+    m_sinceStepSound += seconds;
+    const bool floats = heroType() == &ClassType::hero_magister_none;
+    if (floats || m_sinceStepSound < kStepSoundInterval) return;
+    SoundManager::sharedManager()->playSoundEffect(*MapSkin::of(map().getSkin()).footstep);
+    m_sinceStepSound = 0;
+}
+
+void MapHero::onWalkEnd() {
+    MapItemForHeroAction* target = m_walk.target.get();
+    if (target) {
+        const float ahead = target->getPositionX() - getPositionX();
+        if (std::abs(ahead) > 1) turn(ahead < 0);
+        if (target->isEnemy()) return toPrepareWar();
+    }
+    const Point place = map().getHeroPos();
+    MapItemForHeroAction* obstacle = m_walk.obstacle.get();
+    m_walk.clear();
+    toStand();
+    adjustPosition();
+    if (obstacle && obstacle->hitTest(place)) {
+        obstacle->onHeroStop();
+    } else if (target && target->hitTest(place)) {
+        target->onHeroStop();
+    } else {
+        checkGuide();
+    }
+}
+
+void MapHero::toPrepareWar() {
+    m_state = kPrepareWar;
+    playAnimation();
+}
+
+void MapHero::strike() {
+    m_state = kEnterWar;
+    playAnimation();
+    if (m_walk.target) m_walk.target->onHeroStop();
+    SoundManager::sharedManager()->playSoundEffect(sound_fight);
+}
+
+void MapHero::checkGuide() {
+    if (isStand()) ground().checkGuide();
+}
+
+// --- His place, and the fog around it ---
+
+void MapHero::adjustPosition() {
+    map().setHeroVPos(map().getHeroVPos());
+}
+
+void MapHero::followData(engine::Object*) {
+    setPosition(map().getHeroPos());
+}
+
+void MapHero::setPosition(Point position) {
+    MapItemForHeroAction::setPosition(position);
+    setZOrder(ground().posy2ZOrder(position.y - kToes));
+    fogSpread(position, true);
+}
+
+void MapHero::changeToPosition(Point point) {
+    map().setHeroPos(point);
+    map().save();
+    fogSpread(point, false);
+    ground().getWarFog()->getWarFogData().toFile();
+    ground().setWinCenter(point);
+}
+
+void MapHero::fogSpread(Point point, bool shown) {
+    // He is made before the fog.
+    if (WarFog* fog = ground().getWarFog()) fog->spread(point, EyeShotCover::getHeroShotRadius(), shown);
+}
+
+void MapHero::refreshExplored(NetResponse* reply) {
+    for (const int id : JsonUtil::AsVector<int>(JsonUtil::member(reply->json, "objs"))) {
+        if (const MapItemForHeroAction* object = ground().findItemByID(id)) fogSpread(object->getPosition(), true);
+    }
+    WarFogData& fog = ground().getWarFog()->getWarFogData();
+    fog.syncData();
+    fog.toFile();
+}
+
+// --- Looks ---
+
+void MapHero::dress(engine::Object*) {
+    const std::vector<int> worn = DataManager::SharedManager().getHeroData().getActiveEquipsID();
+    Skeleton* skeleton = UnitSkeletonFactory::sharedManager()->createHeroSkeleton(heroType(), false, worn, nullptr);
+    m_figure.showUnit(*this, skeleton, *heroType(), pointInSize(getContentSize(), kFeet.x, kFeet.y));
+    m_figure->enableShadowBone(false);  // he has his halo
+    m_figure.face(m_facesLeft);
+    playAnimation();
+}
+
+void MapHero::turn(bool left) {
+    m_facesLeft = left;
+    m_figure.face(left);
+}
+
+void MapHero::turnAhead() {
+    const WalkStep::Direction side = m_walk.nextLeftRight();
+    if (side != WalkStep::kNone) turn(side == WalkStep::kLeft);
+}
+
+void MapHero::playAnimation() {
+    if (isAttack()) {
+        m_figure.play(SkeletonFactory::kAttack1Ani, MapFigure::kOnce);
+    } else {
+        m_figure.play(isWalk() ? SkeletonFactory::kWalkAni : SkeletonFactory::kStandAni, MapFigure::kLoop);
+    }
+}

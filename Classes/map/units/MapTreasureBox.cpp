@@ -1,0 +1,62 @@
+#include "Classes/map/units/MapTreasureBox.h"
+
+#include "assets/catalogue.h"
+#include "Classes/configs/MapItemType.h"
+#include "Classes/data/MapPvEData.h"
+#include "Classes/map/ground/MapInstantItemManager.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/UIHelper.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
+#include "engine/sprites/Sprite.h"
+#include "net/NetResponse.h"
+
+namespace {
+
+constexpr int kOpenBox = 612;
+constexpr int kClosed = 0;
+constexpr int kEmptied = 1;
+/// How far below its middle it stands, as a share of its picture.
+constexpr float kFoot = 0.3f;
+
+}  // namespace
+
+bool MapTreasureBox::init(const engine::Rect& rect, int id) {
+    MapItemForHeroAction::init(MapItemType::treasure_box, rect, id);
+    if (getUnitState() == kClosed) addImage(image_bigmap_box_closed);
+    if (getUnitState() == kEmptied) showEmptyBox();
+    return true;
+}
+
+float MapTreasureBox::getLandY() const {
+    return getPositionY() - kFoot * ResourceDataHelper::getTextureRect(image_bigmap_box_open_up).size.height;
+}
+
+void MapTreasureBox::onHeroStop() {
+    if (getUnitState() == kClosed) ask(kOpenBox, pveBody(), {this, &MapTreasureBox::openBoxCallback});
+}
+
+void MapTreasureBox::openBoxCallback(NetResponse* reply) {
+    const std::vector<Reward> rewards = Reward::TryGetRegularRewards(reply->json);
+    if (rewards.empty()) {
+        ToastBox::show(LOC_STR("str_toast_empty_box"));
+    } else {
+        const int item = rewards.front().getType();
+        MapInstantItemManager::showPickUpEffect(item, convertToWorldSpace(getInnerMidPoint()),
+                                                ResourceDataHelper::getItemUIImageData(item),
+                                                rewards.front().getCount());
+    }
+    MapPvEData::instance().setUnitState(getID(), kEmptied);
+    showEmptyBox();
+}
+
+void MapTreasureBox::addImage(const ImageData& image) {
+    UIHelper::addNodeToCenter(this, UIHelper::createSprite(image));
+}
+
+void MapTreasureBox::showEmptyBox() {
+    removeAllChildren();
+    addImage(image_bigmap_box_open_up);
+    addImage(image_bigmap_box_open_down);
+    setIsEnable(false);
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Classes/map/units/MapItemForHeroAction.h"
+
+/// Something on a map that is open or closed, and shows which on the mini-map too.
+class MapTrigger : public MapItemForHeroAction {
+public:
+    /// Open when `MapPvEData` says so. What changes later is told there only by the next visit.
+    bool init(const MapItemType& type, const engine::Rect& rect, int id);
+
+    [[nodiscard]] bool getIsOpened() const { return m_isOpened; }
+    /// Opens or closes it before the player's eyes.
+    void setIsOpened(bool opened);
+
+protected:
+    /// Starts the animation that leads to how it is now.
+    virtual void playEffect() = 0;
+
+private:
+    bool m_isOpened = false;
+};

@@ -1,0 +1,115 @@
+#include "Classes/configs/MapItemType.h"
+#include "Classes/configs/SPara.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/map/ground/WarFog.h"
+#include "Classes/map/MapGeo.h"
+#include "Classes/utils/FileUtil.h"
+#include "Classes/utils/SceneManager.h"
+#include "engine/stage/Director.h"
+#include "tests/Classes/map/MapTest.h"
+
+#include <filesystem>
+
+using engine::Point;
+
+namespace {
+
+class MapSceneTest : public MapTest {
+protected:
+    static SceneManager::SceneType scene() { return SceneManager::sharedManager().getCurrentSceneType(); }
+    static bool isInFog(Point point) { return ground().getWarFog()->isInFog(point); }
+};
+
+TEST_F(MapSceneTest, TellsTheStoryAndThenExplainsWhatTheHeroMeets) {
+    start({.player = "250"});
+    changePlayer([](Player& player) { player.maps.normal.unseen.insert(0); });
+    play("map 0; shows str_guide_map1_1_lady; picture story; follow; shows str_guide_map1_2_lady");
+    tapMap(hero().getPosition());
+    play("shows str_guide_map_camp_1_lady; picture camp");
+    readMapGuides(driver());
+
+    // He is sent past the first creep, and stops before it.
+    const MapItemForHeroAction& creep = *objects(MapItemType::creep).front();
+    putHeroNear(creep, {-6, 0});
+    tapMap(creep.getPosition() + Point(32 * 5, 0));
+    play("picture barred; wait 1; shows str_guide_map_creep_1_lady; picture creep");
+    EXPECT_FALSE(creep.hitTest(hero().getPosition()));
+    EXPECT_TRUE(creep.hitTest(hero().getPosition() + Point(32, 0)));
+    EXPECT_TRUE(sent(604).empty());
+
+    readMapGuides(driver());
+    tapMap(hero().getPosition() - Point(64, 0));
+    play("wait 1; lacks str_guide_map_creep_1_lady");
+}
+
+TEST_F(MapSceneTest, KeepsTheHerosPlaceAndTheLiftedFogThroughARestart) {
+    startOn(0, kBeaten);
+    const Point gold = objects(MapItemType::pickup_gold).front()->getPosition();
+    const Point chest = objects(MapItemType::treasure_box).front()->getPosition();
+    EXPECT_TRUE(isInFog(gold));
+    play("picture start; visit pickup_gold");
+    const IntPoint tile = heroTile();
+    EXPECT_FALSE(isInFog(gold));
+
+    restart();
+    play("map 0");
+    EXPECT_EQ(heroTile(), tile);
+    EXPECT_FALSE(isInFog(gold));
+    EXPECT_TRUE(isInFog(chest));
+    EXPECT_TRUE(objects(MapItemType::pickup_gold).empty());
+    EXPECT_TRUE(sent(614).empty());
+}
+
+TEST_F(MapSceneTest, AsksTheServerWhatWasExploredWhenTheDeviceDoesNotKnow) {
+    startOn(0, kBeaten);
+    EXPECT_EQ(sent(614).size(), 1U);
+    EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
+    EXPECT_TRUE(isInFog({10, 10}));
+}
+
+TEST_F(MapSceneTest, StaysWhereNoWayLeadsAndGoesHomeByTheTent) {
+    startOn(0);
+    const IntPoint start = heroTile();
+    tapMap(hero().getPosition() + Point(0, -32 * 5));
+    EXPECT_EQ(heroTile(), start);
+    EXPECT_TRUE(hero().isStand());
+
+    play("visit camp");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+    EXPECT_EQ(MapLayer::currentGround(), nullptr);
+    EXPECT_DOUBLE_EQ(engine::Director::shared().getFrameInterval(), 1.0 / 30);
+}
+
+TEST_F(MapSceneTest, LeadsBackToTheCampFromAFileThatCannotBePlayed) {
+    start();
+    const std::string head = R"(<map width="2" height="1" tilewidth="32" tileheight="32">
+        <properties><property name="skin" value="forest"/></properties>)";
+    const std::string files[] = {
+        "", head, head + "</map>",
+        head + R"(<layer name="path" width="2" height="1"><data encoding="csv">0,0</data></layer></map>)"};
+    const std::filesystem::path path = FileUtil::getWritablePath() + "broken.tmx";
+    const std::filesystem::path maps = FileUtil::fullPathForFilename("maps/maplevel1000.tmx");
+    SharedMapManager::sharedManager().putValue(SPara::kTmxName, relative(path, maps.parent_path()).string());
+    for (const std::string& text : files) {
+        if (!text.empty()) FileUtil::writeStringToFile(path, text);
+        play("scene map; shows str_map_broken; tap ui_button_confirm; wait 1");
+        EXPECT_EQ(scene(), SceneManager::kCamp) << text;
+    }
+    EXPECT_FALSE(takeComplaints().empty());
+}
+
+TEST_F(MapSceneTest, ShowsEveryMapWithAllItsObjects) {
+    start();
+    for (int map = 0; map < 24; ++map) {
+        changePlayer([=](Player& player) { player.maps.normal.open.insert(map); });
+        play("map " + std::to_string(map));
+        ASSERT_NE(MapLayer::currentGround(), nullptr) << map;
+        EXPECT_NE(ground().getCamp(), nullptr) << map;
+        EXPECT_TRUE(MapPvEData::instance().getMapGeo()->getPathFlag(heroTile().x, heroTile().y)) << map;
+        for (const MapItemForHeroAction* creep : objects(MapItemType::creep))
+            EXPECT_NE(MapPvEData::instance().getCreepInfo(creep->getID()), nullptr) << map;
+        play("picture map" + std::to_string(map));
+    }
+}
+
+}  // namespace
