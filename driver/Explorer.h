@@ -12,7 +12,7 @@ void enterMap(Driver& driver, const std::string& map);
 /// Reads the guides that are shown, and taps their arrows away.
 void readMapGuides(Driver& driver);
 
-/// Drags and taps the map until the hero has walked to an object and it has had its say: "door", "pickup_key",
-/// or "creep#2" for the second that is still there, by their numbers. An enemy is only tapped from nearby,
-/// which opens his board. The way there must be free.
+/// Drags and taps the map until the hero has walked to an object and it has had its say: "door",
+/// "pickup_key", or "creep#2" for the second that is still there, by their numbers. An enemy is only tapped
+/// from nearby, which opens his board. The way there must be free.
 void visitMapObject(Driver& driver, const std::string& object);

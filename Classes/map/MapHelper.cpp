@@ -47,7 +47,8 @@ float MapHelper::getMapSkeletonScale(const ClassType& type) {
 void MapHelper::switch2FightAt(int creepId, engine::Point point) {
     SharedMapManager& board = SharedMapManager::sharedManager();
     board.putValue(MyProtocal::kFightType, WarInfoData::kPve);
-    board.putValue(MyProtocal::kAttach, JsonUtil::toCompactText(JsonBuilder().set("CreepID", creepId).build()));
+    board.putValue(MyProtocal::kAttach,
+                   JsonUtil::toCompactText(JsonBuilder().set("CreepID", creepId).build()));
     board.putValue(SPara::kX, point.x);
     board.putValue(SPara::kY, point.y);
     board.putValue(SPara::kMapSkin, MapPvEData::instance().getSkin());

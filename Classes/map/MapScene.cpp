@@ -53,7 +53,8 @@ TaskGuideManager& guides() {
 std::string findMapFile() {
     const std::string path =
         "maps/" + SharedMapManager::sharedManager().getValue(SPara::kTmxName, "").value<std::string>();
-    const bool isDownloaded = APPConfig::_instance.syncRes && UpdateResConfig::_instance.getResVersion(path) > 0;
+    const bool isDownloaded =
+        APPConfig::_instance.syncRes && UpdateResConfig::_instance.getResVersion(path) > 0;
     return isDownloaded ? FileUtil::getWritablePath() + path : path;
 }
 
@@ -103,7 +104,8 @@ void MapScene::addResources() {
     ResourceLoader& loader = *ResourceLoader::sharedLoader();
     m_ownResources.push_back(loader.addTmxMap(kResource_Map, m_path));
     for (const char* atlas : {"map_elements_", "map_path_"}) {
-        const ResourceData* pictures = ResourceData::GetResourceDataByNameAndType((atlas + m_skin).c_str(), "plist");
+        const ResourceData* pictures =
+            ResourceData::GetResourceDataByNameAndType((atlas + m_skin).c_str(), "plist");
         m_ownResources.push_back(loader.addPListImage(kResource_Map, pictures));
     }
     ResourceDataHelper::loadHeroFace(kResource_Map, heroType());
@@ -153,7 +155,8 @@ void MapScene::update(float /*seconds*/) {
         if (isFirstFrame) m_layer->getMapGround()->checkGuide();
     } else if (!MyMessageBox::isShown()) {
         // Whichever way a box has gone, there is nothing to do here.
-        if (!isFirstFrame) return SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
+        if (!isFirstFrame)
+            return SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
         MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_map_broken"));
     }
 }
@@ -238,8 +241,8 @@ void MapScene::showMapObjectGuide(const MapItemWithType& item) {
 bool MapScene::isShowTuto() const {
     const auto task = player().getTaskData().getIdTaskByMap(m_mapId);
     const int level = player().getLevel();
-    const bool isDue =
-        (m_mapId == 0 && task && task->getIsDone()) || (m_mapId == 1 && level == 6) || (m_mapId == 2 && level == 7);
+    const bool isDue = (m_mapId == 0 && task && task->getIsDone()) || (m_mapId == 1 && level == 6) ||
+                       (m_mapId == 2 && level == 7);
     return isDue && !holdsDialog(this) && !holdsDialog(m_layer->getMapMenu());
 }
 

@@ -23,10 +23,6 @@ void openStoreDiamondDiag() {
     notBuilt();
 }
 
-void openStoreDialog() {
-    notBuilt();
-}
-
 void openEnemyBoard(int /*id*/) {
     notBuilt();
 }

@@ -24,9 +24,6 @@ void openTotemDialog();
 void openHeroInfoDialog();
 void openFriendInfoDialog();
 
-/// The store, on its first page.
-void openStoreDialog();
-
 /// The army of the creep or the hero with this number on the current map.
 void openEnemyBoard(int id);
 /// Where the hero can get energy.

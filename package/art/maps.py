@@ -13,6 +13,9 @@ from typing import NamedTuple
 from xml.sax.saxutils import quoteattr
 
 TILE = 32
+# A landscape's tiles, four in a row. A way's tile is numbered by the SIDES on which the way goes on, 1 for the first;
+# those from 15 on lie in its middle. The rest are strewn over the land.
+WAY_TILES, LAND_TILES = 20, 4
 STEP = 7, 6  # tiles from place to place
 MARGIN = 7  # keeps the outer places clear of the buttons at the window's edges
 SMALLEST = 40, 30  # fills any window
@@ -40,8 +43,8 @@ OBJECTS = {  # type and size in tiles
     "e": ("pickup_equipment", 2, 2),
     "c": ("pickup_collection_", 2, 2),
     "N": ("npc_hero", 2, 3),
-    "M": ("creep", 2, 2),
-    "W": ("creep", 2, 2),  # the chief
+    "M": ("creep", 3, 4),
+    "W": ("creep", 3, 4),  # the chief
     "F": ("creep_fence", 8, 7),
 }
 NARROW = BEND + "IJDNMW"
@@ -53,22 +56,22 @@ SKINS = {
         "6a9c4e",
         "map3_pass_1",
         "map3_stakes1",
-        {f"static_map3_tree{i}": (170, 170) for i in (1, 2, 3, 4, 7)},
+        {f"static_map3_tree{i}": (170, 130) for i in (1, 2, 3, 4, 7)},
         ["map3_tree5", "map3_stone1", "map3_flower1", "map3_mushroom1"],
     ),
     "snowfield": (
         "f0f5fa",
         "map1_path_1",
         "map1_guidepost",
-        {f"static_map1_pine{i}": (130, 130) for i in range(1, 11)},
+        {f"static_map1_pine{i}": (130, 80) for i in range(1, 11)},
         ["map1_iceberg_1", "map1_iceberg_2", "map1_casque"],
     ),
     "basement": (
         "4a3e4c",
         "map2_pass1",
         "map2_cage",
-        {f"static_map2_candlestick{i}": (40, 120) for i in range(1, 6)},
-        ["map2_pillar", "map2_grave_1"],
+        {f"static_map2_candlestick{i}": (40, 62) for i in range(1, 6)},
+        ["map2_pillar", "map2_grave_1", "map2_bone1"],
     ),
 }
 
@@ -219,8 +222,9 @@ def growth(ground, growing, still, sizes, rng):
                 continue
             x, foot = column * TILE + TILE // 2, (row + 1) * TILE
             plant, picture = rng.choice(list(growing)), rng.choice(list(still))
-            if rng.random() < 0.8 and fits(column, row, growing[plant]):
-                yield element(x - 3 * TILE // 2, foot - 3 * TILE, 3 * TILE, 3 * TILE, {"unittype": plant})
+            if rng.random() < (0.8 if growing[plant][0] > 2 * TILE else 0.2) and fits(column, row, growing[plant]):
+                w, h = growing[plant]
+                yield element(x - w // 2, foot - h, w, h, {"unittype": plant})
             elif rng.random() < 0.5 and fits(column, row, sizes[picture]):
                 w, h = sizes[picture]
                 yield element(x - w // 2, foot - h, w, h, {}, still[picture])
@@ -237,6 +241,18 @@ def fences(ground, gid, size):
                 )
 
 
+def layer(name, size, gid_at):
+    width, height = size
+    rows = (",".join(str(gid_at(x, y)) for x in range(width)) for y in range(height))
+    return [
+        f' <layer name="{name}" width="{width}" height="{height}">',
+        '  <data encoding="csv">',
+        ",\n".join(rows),
+        "  </data>",
+        " </layer>",
+    ]
+
+
 def make(level, sizes):
     if level.skin not in SKINS:
         raise ValueError(f"the landscape must be one of {', '.join(SKINS)}")
@@ -248,21 +264,23 @@ def make(level, sizes):
     width, height = ground.size
 
     tilesets = Tilesets()
-    across, down = sizes[way][0] // TILE, sizes[way][1] // TILE
-    paving = tilesets.add(
-        way, (across * TILE, down * TILE), (TILE, TILE), [{"pathinfo": 1}] * (across * down)
-    )
+    paving = tilesets.add(way, sizes[way], (TILE, TILE), [{"pathinfo": 1}] * WAY_TILES + [{}] * LAND_TILES)
     still = {picture: tilesets.add(picture, sizes[picture], sizes[picture]) for picture in still}
     stakes = tilesets.add(fence, sizes[fence], sizes[fence])
     # Only a tile can say which way a creep looks. Its picture is never drawn.
-    creep = 2 * TILE, 2 * TILE
+    creep = tuple(side * TILE for side in OBJECTS["M"][1:])
     facing_left = tilesets.add("bigmap_creepflag", creep, creep, [{"unittype": "creep", "towards": "left"}])
-    tiles = [
-        ",".join(
-            str(paving + rng.randrange(across * down) if (x, y) in ground.way else 0) for x in range(width)
-        )
-        for y in range(height)
-    ]
+
+    def way_tile(x, y):
+        if (x, y) not in ground.way:
+            return 0
+        sides = sum(1 << bit for bit, (i, j) in enumerate(SIDES) if (x + i, y + j) in ground.way)
+        return paving + (rng.randrange(15, WAY_TILES) if sides == 15 else sides)
+
+    def land_tile(x, y):
+        is_bare = (x, y) in ground.way or rng.random() > 0.3
+        return 0 if is_bare else paving + WAY_TILES + rng.randrange(LAND_TILES)
+
     lines = [
         '<?xml version="1.0" encoding="UTF-8"?>',
         f'<map version="1.0" orientation="orthogonal" width="{width}" height="{height}"'
@@ -272,11 +290,8 @@ def make(level, sizes):
         f'  <property name="id" value="{level.name}"/>',
         " </properties>",
         *tilesets.lines,
-        f' <layer name="path" width="{width}" height="{height}">',
-        '  <data encoding="csv">',
-        ",\n".join(tiles),
-        "  </data>",
-        " </layer>",
+        *layer("land", ground.size, land_tile),
+        *layer("path", ground.size, way_tile),
         ' <objectgroup name="objects">',
         *objects(level, ground, facing_left),
         *fences(ground, stakes, sizes[fence]),

@@ -234,6 +234,11 @@ def grown(factor, row):
     return width * factor, height * factor, pieces, animations
 
 
+def mark(picture, height):
+    """Over the object that the hero is about to go to."""
+    return 44, 44, [piece("mark", picture, 0, height)], {"born": born(), "click": gone(), "animation": still()}
+
+
 def arrows(picture, **names):
     return 40, 60, [piece("arrowup", picture, 0, 20)], names
 
@@ -597,11 +602,11 @@ SCENERY = {
     "map1_house1": building(130, 120, [piece("house", "map1_house_1", 0, 60)]),
     "map1_house4": building(130, 120, [piece("house", "map1_house_4", 0, 60)]),
     **{
-        f"map1_pine{i}": building(90, 90, [fan(rf"map1_pine_{i}_[123]", 26)], motion=sway())
+        f"map1_pine{i}": building(90, 90, [fan(rf"map1_pine_{i}_[123]", 26, y=0)], motion=sway())
         for i in range(1, 11)
     },
     **{
-        f"map2_candlestick{i}": building(60, 90, [piece("stick", name, 0, 46)], motion=pulse(1.03, 0.5))
+        f"map2_candlestick{i}": building(60, 90, [piece("stick", name)], motion=pulse(1.03, 0.5))
         for i, name in enumerate(
             [
                 "map2_candlestick1_1",
@@ -614,11 +619,11 @@ SCENERY = {
         )
     },
     **{
-        f"map3_grass{i}": building(80, 50, [piece("grass", name, 0, 26)], motion=sway())
+        f"map3_grass{i}": building(80, 50, [piece("grass", name)], motion=sway())
         for i, name in enumerate(["map3_grass1_1", "map3_grass1_2", "map3_grass2_1", "map3_grass2_2"], 1)
     },
     **{
-        f"map3_tree{i}": building(120, 130, [fan(rf"map3_tree{i}_[1-4]", 34)], motion=sway(1.5))
+        f"map3_tree{i}": building(120, 130, [fan(rf"map3_tree{i}_[1-4]", 34, y=0)], motion=sway(1.5))
         for i in (1, 2, 3, 4, 7)
     },
     "map_tree1": building(120, 130, [piece("tree", "map3_tree1_1", 0, 64)], motion=sway()),
@@ -633,39 +638,33 @@ SCENERY = {
     ),
     "mystery_arrow": arrows(["mystery_arrow"], animation=bob(10, 0.8)),
     "map_ban": effect("bigmap_cancel2", motion=blow(0.6, 1.2), size=44),
-    "map_blade": effect("bigmap_blade", born=born(), click=gone(), animation=still()),
-    "map_interactive": effect("bigmap_symble_1", born=born(), click=gone(), animation=still()),
-    "map_barrack": building(120, 110, [piece("house", "bigmap_campbase", 0, 40, psize=1.8)]),
+    "map_blade": mark("bigmap_blade", 30),
+    "map_interactive": mark("bigmap_symble_1", 62),
+    "map_barrack": building(120, 110, [piece("house", "bigmap_troopsflag", 0, 4)]),
     "map_camp": building(
         130,
         120,
-        [piece("house", "bigmap_campbase", 0, 46, psize=2.2), piece("flag", "bigmap_flag", 40, 100, depth=1)],
+        [piece("house", "bigmap_campbase", 0, 4), piece("flag", "bigmap_flag", 11, 66, depth=-1)],
         motion=lambda bones: {"flag": timed(1.4, turn=[-4, 4, -4])},
     ),
     "map_creep": building(
         90,
         40,
-        [piece("ring", "sp_halo2red", 0, 6, size=0.9), piece("flag", "bigmap_creepflag", 38, 40, depth=2)],
-        motion=lambda bones: {"flag": timed(1.4, turn=[-4, 4, -4])},
+        [piece("ring", "sp_halo2red", 0, 2)],
+        motion=pulse(1.08, 1.4),
     ),
     "map_door": (
         130,
         130,
         [
-            piece("left", "door_part1", -30, 50, psize=1.6),
-            piece("right", "door_part2", 30, 50, psize=1.6),
-            piece("top", "door_part3", 0, 108, depth=1, psize=1.4),
+            piece("left", "door_part1", -60, 50, px=30),
+            piece("right", "door_part2", 60, 50, px=-30),
+            piece("frame", "door_part3", 0, 65, depth=1),
         ],
         {
             "closed": still(0.2),
-            "opening": lambda bones: {
-                "left": timed(1, move=[(0, 0), (-44, 0)]),
-                "right": timed(1, move=[(0, 0), (44, 0)]),
-            },
-            "opened": lambda bones: {
-                "left": timed(0.2, move=[(-44, 0), (-44, 0)]),
-                "right": timed(0.2, move=[(44, 0), (44, 0)]),
-            },
+            "opening": lambda bones: {wing: timed(1, size=[(1, 1), (0.15, 1)]) for wing in ("left", "right")},
+            "opened": lambda bones: {wing: timed(0.2, size=[(0.15, 1)] * 2) for wing in ("left", "right")},
         },
     ),
     "map_effect_teleport": building(
@@ -711,10 +710,10 @@ SCENERY = {
         80,
         80,
         [
-            piece("base", "organ_base", 0, 20, psize=1.3),
-            piece("lever", "organ_switcher", 0, 44, depth=1),
-            piece("red", "organ_red_light", 0, 66, depth=2),
-            piece("green", "organ_green_light", 0, 66, depth=2),
+            piece("base", "organ_base", 0, -12, depth=2),
+            piece("lever", "organ_switcher", 0, -14, py=24, depth=1),
+            piece("red", "organ_red_light", 0, -18, depth=3),
+            piece("green", "organ_green_light", 0, -18, depth=3),
         ],
         {
             "flash_red": lambda bones: {
@@ -735,15 +734,15 @@ SCENERY = {
         40,
         60,
         [
-            piece("pole", "path_flagpole", 0, 22),
-            piece("flag", ["path_flaggo", "path_flagwalk", "path_flagfight"], 8, 40, depth=1),
+            piece("spot", "bigmap_itemshadow", psize=0.6),
+            piece("flag", ["path_flagfight", "path_flagwalk", "path_flaggo"], px=9, py=16, depth=1),
         ],
         {"born": born(0.3), "stand": sway(3, 1), "animation": still()},
     ),
     "map_path_point": (
         24,
         24,
-        [piece("path_point", ["path_cross", "path_point"], 0, 0, psize=0.5)],
+        [piece("path_point", ["path_cross", "path_point"])],
         {"animation": born(0.3)},
     ),
     "map_pickup": building(
@@ -772,19 +771,14 @@ SCENERY = {
         110,
         80,
         [
-            piece("base", "roadblock_chassis", 0, 16, psize=1.3),
-            piece("bar1", "roadblock_obstacle1", -24, 40, depth=1),
-            piece("bar2", "roadblock_obstacle2", 24, 40, depth=1),
+            piece("base", "roadblock_chassis", 0, -22),
+            piece("bars", (), 0, -22),
+            piece("bar1", "roadblock_obstacle1", -27, 28, parent="bars", depth=1),
+            piece("bar2", "roadblock_obstacle2", 27, 28, parent="bars", depth=1),
         ],
         {
-            "roadblock_up": only(
-                still(0.6), bar1=timed(0.6, move=[(0, -40), (0, 0)]), bar2=timed(0.6, move=[(0, -40), (0, 0)])
-            ),
-            "roadblock_down": only(
-                still(0.6),
-                bar1=timed(0.6, move=[(0, 0), (0, -40)], light=[1, 0]),
-                bar2=timed(0.6, move=[(0, 0), (0, -40)], light=[1, 0]),
-            ),
+            "roadblock_up": only(still(0.6), bars=timed(0.6, size=[(1, 0.01), (1, 1)])),
+            "roadblock_down": only(still(0.6), bars=timed(0.6, size=[(1, 1), (1, 0.01)])),
         },
     ),
     "map_screenswitch": (

@@ -226,25 +226,3 @@ def story(c, index):
     who(c, c.w * 0.5, c.h * 0.55, r)
     c.box(0, c.h * 0.86, c.w, c.h, (30, 24, 30, 200), 0)
     c.box(0, 0, c.w, c.h, (0, 0, 0, 0), 3, 6)
-
-
-def fog(c, kind, variant):
-    """A block of two by two tiles under fog; `kind` corners of it are clear."""
-    w, h = c.w, c.h
-    c.box(0, 0, w, h, (58, 62, 82, 255), 0)
-    if kind == 0:
-        if variant:
-            c.arc(w * (0.3 + 0.1 * variant), h / 2, w * 0.16, 180, 350, (74, 80, 102, 255), 2)
-        return
-    left, lower, upper = (
-        (-w, h * 0.5, w * 0.5, h * 2),
-        (-w, h * 0.5, w * 2, h * 2),
-        (w * 0.5, -h, w * 2, h * 0.5),
-    )
-    west = (-w, -h, w * 0.5, h * 2)
-    for clear in (
-        {1: [left], 2: [lower], 3: [lower, west]}[kind]
-        if not (kind == 2 and variant > 2)
-        else ([left, upper] if variant == 6 else [west])
-    ):
-        c.hole(*clear, w * 0.25)

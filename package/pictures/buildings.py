@@ -91,19 +91,6 @@ def laboratory(c, name):
     signs.potion(c, w / 2, h * 0.3, w * 0.11, GREEN)
 
 
-def door_wing(c, name):
-    """Narrow: two of them meet in the middle of the way."""
-    c.box(c.w * 0.18, c.h * 0.02, c.w * 0.82, c.h * 0.98, shade(WOOD, 0.9), 1.5, 3)
-    for y in 0.25, 0.75:
-        c.box(c.w * 0.18, c.h * y - 3, c.w * 0.82, c.h * y + 3, SLATE, 1)
-    c.dot(c.w * (0.7 if name.endswith("1") else 0.3), c.h / 2, 3.5, YELLOW, 1)
-
-
-def lintel(c, name):
-    c.box(0, c.h * 0.45, c.w, c.h * 0.75, STONE, 1.5, 3)
-    signs.lock(c, c.w / 2, c.h * 0.56, c.w * 0.15)
-
-
 def tower(c, name):
     w, h = c.w, c.h
     stone = colour(30 + own_hue(name) % 30, 0.12, 0.72)
@@ -245,8 +232,7 @@ RULES = [
     ("*_wallpiece* battle_wall_stakes_* template_wall*", planks),
     ("camp_barrack_buildings[0-9]* camp_barrack_door", planks),
     ("map?_cage map?_guidepost map?_stakes* map?_wall roadblock_obstacle*", planks),
-    ("door_part*", door_wing),
-    ("door_part3", lintel),
+    ("door_part*", planks),
     ("camp_windmill", sails),
     ("camp_barbecue*", roast),
     ("camp_lottery_turntable", dial),

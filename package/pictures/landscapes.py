@@ -118,7 +118,6 @@ RULES = [
     ("story1_*", lambda c, name: scenes.story(c, number(name) - 1)),
     ("back_*", backdrop),
     ("camp_bluesky camp_castle_back camp_forest_* camp_hillside_*", scenes.strip),
-    ("fog_*", lambda c, name: scenes.fog(c, int(name[4]), number(name))),
     ("*cloud*", scenes.cloud),
     ("*_wargrass* camp_*_grass camp_grass_front map?_grass*", grass),
     ("map?_pass* map?_path_*", road),

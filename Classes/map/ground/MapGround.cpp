@@ -135,7 +135,8 @@ MapItemForHeroAction* MapGround::findSelected(Point point) {
 
 MapObstacleItem* MapGround::hitTestObstacle(Point point) const {
     return static_cast<MapObstacleItem*>(findFirst(m_objects, [point](const MapItemForHeroAction& object) {
-        return object.getItemType()->kind == MapItemType::obstacle && object.getIsEnable() && object.hitTest(point);
+        return object.getItemType()->kind == MapItemType::obstacle && object.getIsEnable() &&
+               object.hitTest(point);
     }));
 }
 

@@ -41,7 +41,8 @@ bool MapLoader::initPathinfo(const std::string& layerName) {
     bool hasWay = false;
     for (int row = 0; row < geo.getRows(); ++row) {
         for (int column = 0; column < geo.getColumns(); ++column) {
-            if (m_ground.getMap()->getTileProperties(layer->gidAt(column, row)).getInteger("pathinfo") == 0) continue;
+            if (m_ground.getMap()->getTileProperties(layer->gidAt(column, row)).getInteger("pathinfo") == 0)
+                continue;
             geo.setPathFlag(column, geo.getRows() - row - 1, true);  // the file counts from the top
             hasWay = true;
         }
@@ -68,7 +69,8 @@ void MapLoader::loadSpiteFromGid(const TmxObjInfo& object) {
     const std::string file = tileset ? getFileNameFromPath(tileset->image) : "";
     engine::Sprite* sprite = engine::Sprite::fromFrame(file.substr(0, file.rfind('.')));
     if (!sprite) {
-        engine::Log::assertion("MapLoader::loadSpiteFromGid sprite cann't be null", __FILE__, __func__, __LINE__);
+        engine::Log::assertion("MapLoader::loadSpiteFromGid sprite cann't be null", __FILE__, __func__,
+                               __LINE__);
         return;
     }
     sprite->setAnchorPoint({});

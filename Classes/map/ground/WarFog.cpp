@@ -105,7 +105,8 @@ void WarFog::updateTile(int column, int row, int corners) {
     const engine::Point corner{m_blockSize.width * static_cast<float>(column),
                                m_blockSize.height * static_cast<float>(row)};
     quad = engine::Quad::covering({corner, m_blockSize});
-    engine::SpriteFrame::setTextureCoordinates(*quad, *frame->getTexture(), frame->getRect(), frame->isTurned());
+    engine::SpriteFrame::setTextureCoordinates(*quad, *frame->getTexture(), frame->getRect(),
+                                               frame->isTurned());
     if (look.flipX) quad->flipX();
     if (look.flipY) quad->flipY();
 }
@@ -120,7 +121,8 @@ void WarFog::draw(engine::Renderer& renderer) {
     const int lastRow = toBlock(window.maxY(), m_blockSize.height, m_rows);
     for (int row = toBlock(window.minY(), m_blockSize.height, m_rows); row <= lastRow; ++row) {
         for (int column = firstColumn; column <= lastColumn; ++column) {
-            if (const auto& quad = m_blocks[row * m_columns + column]) renderer.drawQuads({&*quad, 1}, getTexture());
+            if (const auto& quad = m_blocks[row * m_columns + column])
+                renderer.drawQuads({&*quad, 1}, getTexture());
         }
     }
 }

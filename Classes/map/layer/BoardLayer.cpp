@@ -95,7 +95,8 @@ void BoardLayer::touchesMoved(engine::TouchSet* touches, engine::Event*) {
 void BoardLayer::drag(Point delta, float elapsed) {
     if (elapsed > 0) {
         const Point speed = delta * (1000 / elapsed);
-        m_gesture.speed = m_gesture.speed == Point() ? speed : speed + (m_gesture.speed - speed) * kShareOfOldSpeed;
+        m_gesture.speed =
+            m_gesture.speed == Point() ? speed : speed + (m_gesture.speed - speed) * kShareOfOldSpeed;
     }
     m_gesture.isDragged = true;
     m_gesture.lastMoveTime = elapsed;

@@ -61,9 +61,11 @@ bool MapCreep::init(const engine::Rect& rect, int id, bool facesLeft) {
 }
 
 void MapCreep::loadChild(ClassType& type, bool facesLeft, bool withArrow) {
-    Skeleton* skeleton = type.isHero() ? UnitSkeletonFactory::sharedManager()->createHeroSkeleton(&type, false, nullptr)
-                                       : SkeletonFactory::sharedManager()->createSkeletonByType(&type, false, nullptr);
-    if (!skeleton) engine::Log::assertion("MapCreep::loadChild skeleton != NULL)", __FILE__, __func__, __LINE__);
+    Skeleton* skeleton = type.isHero()
+                             ? UnitSkeletonFactory::sharedManager()->createHeroSkeleton(&type, false, nullptr)
+                             : SkeletonFactory::sharedManager()->createSkeletonByType(&type, false, nullptr);
+    if (!skeleton)
+        engine::Log::assertion("MapCreep::loadChild skeleton != NULL)", __FILE__, __func__, __LINE__);
     m_figure.showUnit(*this, skeleton, type, {}, 1);
     m_figure.face(facesLeft);
     const float height = m_figure->getSize().height;

@@ -29,7 +29,8 @@ public:
     void show(engine::Node& parent, const ResourceData& skeleton, engine::Point place = {}, int z = 0);
     void show(engine::Node& parent, Skeleton* skeleton, engine::Point place = {}, int z = 0);
     /// A soldier or a hero, as large as they are on maps, standing.
-    void showUnit(engine::Node& parent, Skeleton* skeleton, const ClassType& type, engine::Point place, int z = 0);
+    void showUnit(engine::Node& parent, Skeleton* skeleton, const ClassType& type, engine::Point place,
+                  int z = 0);
 
     /// Never null after `show`.
     [[nodiscard]] Skeleton* operator->() const { return m_skeleton; }

@@ -12,9 +12,10 @@ constexpr int kFigureZ = 2;
 
 }  // namespace
 
-MapFreeWalkItem::MapFreeWalkItem(engine::Node& host, ClassType& type, const engine::Rect& area) : m_area(area) {
-    m_figure.showUnit(host, SkeletonFactory::sharedManager()->createSkeletonByType(&type, false, nullptr), type,
-                      pointInRect(area, 0.5f, 0.5f), kFigureZ);
+MapFreeWalkItem::MapFreeWalkItem(engine::Node& host, ClassType& type, const engine::Rect& area)
+    : m_area(area) {
+    m_figure.showUnit(host, SkeletonFactory::sharedManager()->createSkeletonByType(&type, false, nullptr),
+                      type, pointInRect(area, 0.5f, 0.5f), kFigureZ);
     m_figure.face(false);
 }
 

@@ -304,7 +304,8 @@ void MapHero::fogSpread(Point point, bool shown) {
 
 void MapHero::refreshExplored(NetResponse* reply) {
     for (const int id : JsonUtil::AsVector<int>(JsonUtil::member(reply->json, "objs"))) {
-        if (const MapItemForHeroAction* object = ground().findItemByID(id)) fogSpread(object->getPosition(), true);
+        if (const MapItemForHeroAction* object = ground().findItemByID(id))
+            fogSpread(object->getPosition(), true);
     }
     WarFogData& fog = ground().getWarFog()->getWarFogData();
     fog.syncData();
@@ -315,7 +316,8 @@ void MapHero::refreshExplored(NetResponse* reply) {
 
 void MapHero::dress(engine::Object*) {
     const std::vector<int> worn = DataManager::SharedManager().getHeroData().getActiveEquipsID();
-    Skeleton* skeleton = UnitSkeletonFactory::sharedManager()->createHeroSkeleton(heroType(), false, worn, nullptr);
+    Skeleton* skeleton =
+        UnitSkeletonFactory::sharedManager()->createHeroSkeleton(heroType(), false, worn, nullptr);
     m_figure.showUnit(*this, skeleton, *heroType(), pointInSize(getContentSize(), kFeet.x, kFeet.y));
     m_figure->enableShadowBone(false);  // he has his halo
     m_figure.face(m_facesLeft);

@@ -7,7 +7,8 @@
 class MapGround;
 class MapItemType;
 
-/// An object of a map's file. It is made while the current ground loads, and stands at its rectangle's middle.
+/// An object of a map's file. It is made while the current ground loads, and stands at its rectangle's
+/// middle.
 class MapItemWithType : public MapEntity, public ObjectCounter<MapItemWithType, 10000> {
 public:
     /// What is `updatable` gets the ground's `update` while it is in the window.

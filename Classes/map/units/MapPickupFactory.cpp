@@ -81,7 +81,8 @@ constexpr Maker kMakers[] = {
 
 }  // namespace
 
-MapPickUpItem* MapPickupFactory::creatMapPickupItem(const MapItemType& type, const engine::Rect& rect, int id) {
+MapPickUpItem* MapPickupFactory::creatMapPickupItem(const MapItemType& type, const engine::Rect& rect,
+                                                    int id) {
     if (MapPvEData::instance().getUnitState(id) == MapPickUpItem::kCollected) return nullptr;
     for (const Maker& maker : kMakers) {
         if (maker.type == &type) return maker.create(type, rect, id);

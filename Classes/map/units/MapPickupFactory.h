@@ -11,5 +11,6 @@ public:
     MapPickupFactory() = delete;
 
     /// Null when the player has taken it already.
-    [[nodiscard]] static MapPickUpItem* creatMapPickupItem(const MapItemType& type, const engine::Rect& rect, int id);
+    [[nodiscard]] static MapPickUpItem* creatMapPickupItem(const MapItemType& type, const engine::Rect& rect,
+                                                           int id);
 };

@@ -6,7 +6,9 @@
 class MapRoadBlock : public MapObstacleItem {
 public:
     bool init(const engine::Rect& rect, int id);
-    [[nodiscard]] bool isItemGuided() const override { return MapObstacleItem::isItemGuided() && !getIsOpened(); }
+    [[nodiscard]] bool isItemGuided() const override {
+        return MapObstacleItem::isItemGuided() && !getIsOpened();
+    }
 
 private:
     void playEffect() override;

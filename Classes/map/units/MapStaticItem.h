@@ -9,7 +9,8 @@ struct StaticItemRenderConfig;
 /// Scenery that moves: all the time like a flame, or now and then like a tree in the wind.
 class MapStaticItem : public MapItemWithType {
 public:
-    [[nodiscard]] static MapStaticItem* create(const StaticItemRenderConfig& config, const engine::Rect& rect) {
+    [[nodiscard]] static MapStaticItem* create(const StaticItemRenderConfig& config,
+                                               const engine::Rect& rect) {
         return engine::make<MapStaticItem>(config, rect);
     }
     bool init(const StaticItemRenderConfig& config, const engine::Rect& rect);

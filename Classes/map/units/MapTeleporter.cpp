@@ -44,6 +44,7 @@ bool MapTeleporterBind::init(const engine::Rect& rect, int id) {
 void MapTeleporterBind::onHeroStop() {
     const std::map<int, int>& gates = MapPvEData::instance().getTeleporters();
     const auto gate = gates.find(getID());
-    const MapItemForHeroAction* destination = gate == gates.end() ? nullptr : ground().findItemByID(gate->second);
+    const MapItemForHeroAction* destination =
+        gate == gates.end() ? nullptr : ground().findItemByID(gate->second);
     if (destination) Teleport::showTeleport(getStepPoint(), destination->getPosition());
 }

@@ -43,18 +43,19 @@ TEST_F(MapSceneTest, TellsTheStoryAndThenExplainsWhatTheHeroMeets) {
 }
 
 TEST_F(MapSceneTest, KeepsTheHerosPlaceAndTheLiftedFogThroughARestart) {
-    startOn(0, kBeaten);
+    startOn(1);
     const Point gold = objects(MapItemType::pickup_gold).front()->getPosition();
+    const Point beyond = gold + Point(0, 200);
     const Point chest = objects(MapItemType::treasure_box).front()->getPosition();
-    EXPECT_TRUE(isInFog(gold));
+    EXPECT_TRUE(isInFog(beyond));
     play("picture start; visit pickup_gold");
     const IntPoint tile = heroTile();
-    EXPECT_FALSE(isInFog(gold));
+    EXPECT_FALSE(isInFog(beyond));
 
     restart();
-    play("map 0");
+    play("map 1");
     EXPECT_EQ(heroTile(), tile);
-    EXPECT_FALSE(isInFog(gold));
+    EXPECT_FALSE(isInFog(beyond));
     EXPECT_TRUE(isInFog(chest));
     EXPECT_TRUE(objects(MapItemType::pickup_gold).empty());
     EXPECT_TRUE(sent(614).empty());

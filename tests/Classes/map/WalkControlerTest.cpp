@@ -1,6 +1,5 @@
-#include "Classes/map/WalkControler.h"
-
 #include "Classes/map/MapGeo.h"
+#include "Classes/map/WalkControler.h"
 
 #include <gtest/gtest.h>
 
@@ -27,9 +26,9 @@ TEST_F(WalkControlerTest, EndsExactlyWhereItWasSentAndWalksNoFurther) {
         Point from, to;
         float length;
     } walks[] = {
-        {{5, 5}, {35, 25}, 50},  {{5, 5}, {5, 8}, 3},    {{5, 8}, {5, 5}, 3},    {{5, 6}, {5, 9}, 3},
-        {{5, 8}, {5, 25}, 17},   {{5, 8}, {25, 5}, 23},  {{5, 25}, {5, 8}, 17},  {{5, 5}, {25, 8}, 23},
-        {{5, 28}, {5, 7}, 21},   {{5, 5}, {5, 5}, 0},
+        {{5, 5}, {35, 25}, 50}, {{5, 5}, {5, 8}, 3},   {{5, 8}, {5, 5}, 3},   {{5, 6}, {5, 9}, 3},
+        {{5, 8}, {5, 25}, 17},  {{5, 8}, {25, 5}, 23}, {{5, 25}, {5, 8}, 17}, {{5, 5}, {25, 8}, 23},
+        {{5, 28}, {5, 7}, 21},  {{5, 5}, {5, 5}, 0},
     };
     for (const auto& [from, to, length] : walks) {
         walk.findPath(from, to);

@@ -1,6 +1,5 @@
-#include "Classes/map/layer/BoardLayer.h"
-
 #include "Classes/map/ground/MapBoard.h"
+#include "Classes/map/layer/BoardLayer.h"
 #include "driver/DrivenClock.h"
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
@@ -63,10 +62,8 @@ TEST_F(BoardLayerTest, TellsTapsFromFlicksAndDrags) {
         int taps;
         float slides;
     } gestures[] = {
-        {"a long press", 50, {}, 1, 0},
-        {"a trembling tap", 3, {2, 1}, 1, 0},
-        {"a short flick", 3, {30, 10}, 0, 0},
-        {"a drag along one axis", 10, {20, 0}, 0, 0},
+        {"a long press", 50, {}, 1, 0},        {"a trembling tap", 3, {2, 1}, 1, 0},
+        {"a short flick", 3, {30, 10}, 0, 0},  {"a drag along one axis", 10, {20, 0}, 0, 0},
         {"a fast drag", 10, {80, 60}, 0, 570},
     };
     for (const auto& gesture : gestures) {

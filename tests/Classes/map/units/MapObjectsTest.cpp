@@ -2,11 +2,14 @@
 #include "Classes/configs/MapItemType.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/EnemyItemData.h"
+#include "Classes/data/SharedMapManager.h"
 #include "Classes/map/ground/Teleport.h"
 #include "Classes/map/units/MapEndPoint.h"
 #include "Classes/map/units/MapObstacleItem.h"
 #include "Classes/map/units/MapTeleporter.h"
+#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
+#include "Classes/war/ui/FightInfoData.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
 #include "tests/Classes/map/MapTest.h"
@@ -18,7 +21,9 @@ namespace {
 class MapObjectsTest : public MapTest {
 protected:
     static MapItemForHeroAction& first(const MapItemType& type) { return *objects(type).front(); }
-    static bool isOpen(const MapItemType& type) { return static_cast<MapTrigger&>(first(type)).getIsOpened(); }
+    static bool isOpen(const MapItemType& type) {
+        return static_cast<MapTrigger&>(first(type)).getIsOpened();
+    }
     static int keys() { return DataManager::SharedManager().getPropCount(ClassType::portkeys.id); }
     static SceneManager::SceneType scene() { return SceneManager::sharedManager().getCurrentSceneType(); }
 
@@ -26,18 +31,30 @@ protected:
     bool passes(const MapItemWithType& obstacle) {
         const IntPoint tile = obstacle.getStopPosition();
         for (const float aside : {0.0f, 32.0f, -32.0f}) {
-            tapMap({32.0f * static_cast<float>(tile.x) + 16 + aside, 32.0f * static_cast<float>(tile.y + 4) + 16});
+            tapMap({32.0f * static_cast<float>(tile.x) + 16 + aside,
+                    32.0f * static_cast<float>(tile.y + 4) + 16});
             play("wait 1");
             readMapGuides(driver());
             if (heroTile().y > tile.y) return true;
         }
         return false;
     }
-    /// As "Fight" on the enemy's board does.
+    /// From the enemy's own tile, where no board opens.
     void attack(MapItemForHeroAction& enemy) {
         putHeroNear(enemy, {});
         tapMap(enemy.getPosition());
         play("wait 1.5");
+    }
+    /// The same up to the flash; true when it leads to a fight.
+    bool startsFight(MapItemForHeroAction& enemy) {
+        putHeroNear(enemy, {});
+        ground().onClick(enemy.getPosition());
+        for (int i = 0; i < 100 && scene() == SceneManager::kMap; ++i)
+            driver().frames();
+        SharedMapManager& board = SharedMapManager::sharedManager();
+        FightInfoData* const none = nullptr;
+        delete board.getAndRemoveValue(MyProtocal::kFightData, none).value<FightInfoData*>();
+        return scene() != SceneManager::kMap && board.getValue(SPara::kMapSkin, "") == Any("forest");
     }
 };
 
@@ -65,7 +82,9 @@ TEST_F(MapObjectsTest, EquipmentAndAChestAreGoneForGood) {
     EXPECT_EQ(sent(603).back()["id"], id);
 
     putHeroNear(first(MapItemType::treasure_box), {3, 0});
-    play("shows bigmap_box_closed; picture chest; visit treasure_box; lacks bigmap_box_closed; picture emptied");
+    play(
+        "shows bigmap_box_closed; picture chest; visit treasure_box; lacks bigmap_box_closed; picture "
+        "emptied");
     play("map 6; shows bigmap_box_open_up");
     EXPECT_TRUE(objects(MapItemType::pickup_equipment).empty());
     EXPECT_EQ(ground().findSelected(first(MapItemType::treasure_box).getPosition()), nullptr);
@@ -147,8 +166,7 @@ TEST_F(MapObjectsTest, TheHeroStandsAgainWheneverNoFightComes) {
     EXPECT_TRUE(hero().isStand());
 
     mendServer();
-    attack(creep);
-    EXPECT_EQ(scene(), SceneManager::kFight);
+    EXPECT_TRUE(startsFight(creep));
     EXPECT_EQ(sent(604).size(), 2U);
     EXPECT_EQ(sent(604).back()["t"], "pve");
 }
@@ -161,8 +179,7 @@ TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
     const int id = stranger.getID();
     putHeroNear(stranger, {-3, 0});
     play("picture stranger; shows " + MapPvEData::instance().getNpcHeroName(id));
-    attack(stranger);
-    EXPECT_EQ(scene(), SceneManager::kFight);
+    EXPECT_TRUE(startsFight(stranger));
     EXPECT_EQ(sent(604).back()["id"], id);
 }
 
@@ -180,7 +197,8 @@ TEST_F(MapObjectsTest, AnExitAsksFirstAndPutsTheHeroBackAtTheStart) {
     startOn(0, kBeaten);
     const IntPoint start = heroTile();
     putHeroNear(first(MapItemType::creep), {-4, 0});
-    ground().addItem(engine::make<MapEndPoint>(engine::Rect(hero().getPosition() - Point(96, 32), {64, 64}), 99));
+    ground().addItem(
+        engine::make<MapEndPoint>(engine::Rect(hero().getPosition() - Point(96, 32), {64, 64}), 99));
     play("visit end_point; picture exit; tap ui_closebtn");
     EXPECT_TRUE(sent(611).empty());
     play("visit end_point; tap ui_button_confirm");
