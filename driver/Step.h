@@ -30,7 +30,9 @@ struct Step {
         Lacks,
         List,
         Picture,
-        Scene, Map, Visit
+        Scene,
+        Map,
+        Visit
     };
 
     Kind kind = Kind::List;

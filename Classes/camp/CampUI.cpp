@@ -23,6 +23,7 @@
 #include "Classes/data/SysMailData.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/map/MapScene.h"
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
@@ -320,9 +321,6 @@ void CampUI::goToWorldMap() {
 }
 
 void CampUI::enterCurrentMap() {
-    const int map = data().getMapIdInfo().getCurMapId();
-    SharedMapManager::sharedManager().putValue(SPara::kTmxName,
-                                               Singleton<MapConfigs>::sharedInstance().getTmxFileName(map));
     Json::Value body;
     MapPvEData::getReqEnterCurMap(body);
     request(kEnterMap, body, &CampUI::enterMapCallback);
@@ -330,8 +328,7 @@ void CampUI::enterCurrentMap() {
 
 void CampUI::enterMapCallback(NetResponse* reply) {
     if (reply->result != 0) return ToastBox::show(UIHelper::getErrString(reply));
-    MapPvEData::instance().fromJson(reply->json);
-    SceneManager::sharedManager().runScene(SceneManager::kMap, SceneManager::kCommon);
+    MapScene::enter(reply->json);
 }
 
 // --- Touches ---
