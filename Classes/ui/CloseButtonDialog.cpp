@@ -51,8 +51,10 @@ bool CloseButtonDialog::init() {
 
     setContentBackground();
     if (const WidgetLayout* grid = findWidget("backGrid")) {
-        m_backGrid = put("backGrid", UIHelper::createNineSlice(image_ui_board_background_deep, {30, 30, 1, 1},
-                                                               grid->getContentSize()));
+        m_backGrid = put(
+            "backGrid",
+            UIHelper::createNineSlice(image_ui_board_background_deep, {30, 30, 1, 1}, grid->getContentSize()),
+            Align::Center, -1);
     }
     addCloseButton();
     addTitle();
