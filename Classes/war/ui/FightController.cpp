@@ -9,23 +9,28 @@
 #include "Classes/configs/Prices.h"
 #include "Classes/data/BattleLayout.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/LastLayoutData.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
+#include "Classes/utils/SceneManager.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "Classes/utils/SoundManager.h"
 #include "Classes/war/ArmyInfo.h"
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/Hero.h"
 #include "Classes/war/ui/FightInfoData.h"
+#include "Classes/war/ui/FightingUI.h"
 #include "Classes/war/ui/FightRoundSwitcher.h"
+#include "Classes/war/ui/PostWarLottery.h"
 #include "Classes/war/ui/PrepareUI.h"
 #include "Classes/war/ui/RenderArmy.h"
 #include "Classes/war/ui/WarBackGround.h"
 #include "Classes/war/ui/WarEffectManager.h"
 #include "Classes/war/ui/WarHelper.h"
+#include "Classes/war/ui/WarResultDialog.h"
 #include "Classes/war/UnitHelper.h"
 #include "Classes/war/UnitInfo.h"
 #include "net/NetResponse.h"
@@ -87,6 +92,7 @@ void FightController::setUILayout() {
 
 void FightController::showPrepareUILayout() {
     WarController::hideAllUI();
+    addPortraits();
     createPrepareUI(false);
     takePlacedUnitsOffTheBar();
 }
@@ -104,6 +110,10 @@ void FightController::takePlacedUnitsOffTheBar() {
 
 void FightController::restoreLayout(const Layout& rows) {
     if (!rows.empty() && m_fight->_currentIndex == 0) resetLayout(rows);
+}
+
+void FightController::rememberLayout(void (LastLayoutData::*keep)(const Layout&)) const {
+    if (m_fight->_currentIndex == 0) (LastLayoutData::_instance.*keep)(getLayout());
 }
 
 // --- The start ---
@@ -154,6 +164,10 @@ void FightController::startFight() {
 }
 
 void FightController::showFightingUILayout() {
+    m_fightUI = engine::make<FightingUI>(this);
+    addChild(m_fightUI);
+    m_fightUI->toFadeIn();
+    hideWarTechLayer();
     m_warTechButton->setVisible(false);
     m_closeButton->setVisible(true);
     m_closeButton->setPositionX(ScreenLayout::getVisibleCenter().x);
@@ -174,6 +188,7 @@ void FightController::restoreSwitches() {
 void FightController::update(float dt) {
     WarController::update(dt);
     if (m_roundSwitcher) return m_roundSwitcher->update(dt);
+    if (m_fightUI) m_fightUI->update(dt);
 
     const BattleManager& battle = *getBattleManager();
     if (const Hero* hero = battle.getLogicLeftHero(); hero && !hero->isAlive())
@@ -256,6 +271,23 @@ void FightController::requestWarEndCallback(NetResponse* reply) {
     if (reply->result != 0) return UIHelper::showErrorMessage(reply);
     m_result.fromJson(reply->json, nullptr);
     showWarResultDialog();
+}
+
+void FightController::showSpoilsThen(const Handler& next) {
+    const std::vector<Reward>& spoils = getResultData()->rewards2;
+    if (auto* chests = spoils.empty() ? nullptr : openDialog<PostWarLottery>(spoils))
+        chests->setFinishCallbcak(next);
+    else
+        next(this);
+}
+
+void FightController::showResultThenLeave() {
+    if (auto* dialog = openDialog<WarResultDialog>(getResultData()))
+        dialog->setFinishCallbcak({this, &FightController::leaveBattle});
+}
+
+void FightController::quitToLastScene() {
+    SceneManager::sharedManager().goBackMainScene(SceneManager::kAirShip);
 }
 
 WarResultData* FightController::getResultData() {

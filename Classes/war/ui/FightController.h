@@ -4,7 +4,9 @@
 #include "Classes/war/ui/WarController.h"
 
 class FightInfoData;
+class FightingUI;
 class FightRoundSwitcher;
+class LastLayoutData;
 
 /// Runs a battle that counts, from placing the units to the result:
 ///
@@ -25,6 +27,8 @@ public:
 
     /// Of the mode's own class, in every wave.
     [[nodiscard]] const std::shared_ptr<FightInfoData>& getFightInfoData() const { return m_fight; }
+    /// Null before the start.
+    [[nodiscard]] FightingUI* getFightUI() const { return m_fightUI; }
     /// Whether this wave is decided and has come to rest.
     [[nodiscard]] bool hasEnded() const { return m_ended; }
     /// Whether the next wave is marching in.
@@ -53,6 +57,8 @@ protected:
     virtual void showPrepareUILayout();
     /// Puts a remembered formation on the field, unless it is empty or survivors of a wave stand there.
     void restoreLayout(const Layout& rows);
+    /// Keeps the formation for the mode's next fight, unless it is what is left of it after a wave.
+    void rememberLayout(void (LastLayoutData::*keep)(const Layout&)) const;
     virtual void onMsg_WarStart() { requestWarStart(); }
     virtual void requestWarStart();
     virtual void requestWarStartCallback(NetResponse* reply);
@@ -80,6 +86,13 @@ protected:
     /// The end request has failed, and the player has closed the box that says so.
     virtual void errEndFightCallback() { showWarResultDialog(); }
 
+    // --- For the modes' results ---
+    /// The chests of the spoils, when there are some; and after them, this.
+    void showSpoilsThen(const Handler& next);
+    /// The ordinary dialog, and `leaveBattle` when it has closed.
+    void showResultThenLeave();
+    void quitToLastScene();
+
 private:
     void createArmies();
     void takePlacedUnitsOffTheBar();
@@ -91,6 +104,7 @@ private:
     int m_startRequest = 0;
     int m_endRequest = 0;
     NetRequest m_start;
+    FightingUI* m_fightUI = nullptr;
     engine::Ref<FightRoundSwitcher> m_roundSwitcher;
     WarResultData m_result;
     bool m_ended = false;

@@ -4,7 +4,12 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ui/FightInfoData.h"
+#include "Classes/war/ui/MapFightController.h"
+#include "Classes/war/ui/MysteryFightController.h"
+#include "Classes/war/ui/PvpCompareController.h"
 #include "Classes/war/ui/SimulatorFightController.h"
+#include "Classes/war/ui/TaskFightController.h"
+#include "Classes/war/ui/WorldBossFightController.h"
 
 namespace {
 
@@ -19,7 +24,13 @@ constexpr struct {
     int startRequest;  ///< 0: the mode has none
     int endRequest;
 } kModes[] = {
+    {WarInfoData::kPvp, create<PvpFightController>, 315, 316},
+    {WarInfoData::kPvpCompare, create<PvpCompareController>, 0, 0},
+    {WarInfoData::kTask, create<TaskFightController>, 903, 904},
+    {WarInfoData::kPve, create<MapFightController>, 605, 606},
     {WarInfoData::kSimulator, create<SimulatorFightController>, 0, 0},
+    {WarInfoData::kWorldBoss, create<WorldBossFightController>, 906, 907},
+    {WarInfoData::kMystery, create<MysteryFightController>, 705, 706},
 };
 
 FightController* createController(WarInfoData::FightingType type) {

@@ -11,6 +11,7 @@
 #include "Classes/war/ui/RenderTotem.h"
 #include "Classes/war/ui/RenderUnit.h"
 #include "Classes/war/ui/RenderUnitHelper.h"
+#include "Classes/war/ui/UnitInfoBox.h"
 #include "Classes/war/ui/WarController.h"
 #include "Classes/war/ui/WarHelper.h"
 #include "engine/actions/Flow.h"
@@ -187,6 +188,10 @@ void PrepareUI::cancelTouch() {
     m_owner = kNobody;
 }
 
-void PrepareUI::showUnitInfo(RenderUnit* /*view*/) {}
+void PrepareUI::showUnitInfo(RenderUnit* view) {
+    UnitInfoBox::show(view->getLogicUnit(), this);
+}
 
-void PrepareUI::checkShowTotem(engine::Point /*point*/) {}
+void PrepareUI::checkShowTotem(engine::Point point) {
+    m_controller->showTotemInfo(point, this);
+}

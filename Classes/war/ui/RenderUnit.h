@@ -74,6 +74,8 @@ public:
     void displayDrop();
     /// Plays two to five animations one after the other. Only the last may loop; else nothing happens.
     void displaySerialAnim(const std::vector<SerialAnimParam>& steps);
+    /// False once the last of them has begun.
+    [[nodiscard]] bool hasSerialAnimLeft() const { return !m_serial.empty(); }
 
     // --- What its listener has it show ---
     void displayIdle(bool random);

@@ -3,6 +3,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ReplayData.h"
+#include "Classes/war/ui/ReplayController.h"
 #include "Classes/war/ui/WarInfoData.h"
 
 #include <json/value.h>
@@ -29,4 +30,5 @@ ReplayScene::ReplayScene() : WarScene(SceneManager::kReplay), m_replay(std::make
 void ReplayScene::onEnter() {
     WarScene::onEnter();
     if (!m_fault.empty()) return refuse(m_fault);
+    setWarContrller(engine::make<ReplayController>(), m_replay);
 }

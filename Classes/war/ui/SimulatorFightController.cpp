@@ -8,9 +8,11 @@
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/Hero.h"
 #include "Classes/war/HeroAI.h"
+#include "Classes/war/ui/FighterPortrait.h"
 #include "Classes/war/ui/FightInfoData.h"
 #include "Classes/war/ui/PrepareUI.h"
 #include "Classes/war/ui/RenderArmy.h"
+#include "Classes/war/ui/WarResultDialog.h"
 #include "Classes/war/UnitArmy.h"
 #include "Classes/war/UnitCreator.h"
 #include "engine/base/Clock.h"
@@ -85,6 +87,8 @@ void SimulatorFightController::setUILayout() {
     FightController::setUILayout();
     if (!simulator_start_direct) return;
     getPrepareUI()->setVisible(false);
+    getSelfPortrait()->setVisible(false);
+    getEnemyPortrait()->setVisible(false);
     holdTouches();
 }
 
@@ -101,7 +105,8 @@ void SimulatorFightController::requestWarStart() {
 }
 
 void SimulatorFightController::showWarResultDialog() {
-    resultQuit();
+    if (auto* dialog = openDialog<WarResultDialog>(getResultData()))
+        dialog->setFinishCallbcak({this, &SimulatorFightController::resultQuit});
 }
 
 void SimulatorFightController::leaveBattle() {

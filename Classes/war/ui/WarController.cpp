@@ -4,6 +4,8 @@
 #include "Classes/configs/APPSetting.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/data/MapPvEData.h"
+#include "Classes/map/MapScene.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
@@ -14,19 +16,25 @@
 #include "Classes/war/Hero.h"
 #include "Classes/war/ui/BattleRenderLayer.h"
 #include "Classes/war/ui/DragEffect.h"
+#include "Classes/war/ui/FighterPortrait.h"
 #include "Classes/war/ui/Footprint.h"
 #include "Classes/war/ui/PrepareUI.h"
 #include "Classes/war/ui/RenderArmy.h"
+#include "Classes/war/ui/RenderTotem.h"
 #include "Classes/war/ui/RenderUnit.h"
 #include "Classes/war/ui/RenderUnitHelper.h"
+#include "Classes/war/ui/ViewTotemDialog.h"
 #include "Classes/war/ui/WarBackGround.h"
 #include "Classes/war/ui/WarInfoData.h"
 #include "Classes/war/ui/WarScene.h"
+#include "Classes/war/ui/WarTechLayer.h"
 #include "Classes/war/UnitArmy.h"
+#include "net/NetResponse.h"
 
 namespace {
 
 constexpr int kIconTag = 1;
+constexpr int kEnterMap = 320;
 
 /// By the number that the settings keep.
 constexpr struct {
@@ -37,6 +45,14 @@ constexpr struct {
     {2, &image_replay_speedup2},
     {4, &image_replay_speedup4},
 };
+
+/// Whose fall decides the fight for an army: the wall's, unless a boss leads it. May be null.
+const Unit* findBulwark(const UnitArmy& army) {
+    const Hero* hero = army.isLeft() ? nullptr : army.getHero();
+    const bool isBoss = hero && (hero->getClassType() == &ClassType::witch_none ||
+                                 hero->getClassType() == &ClassType::rams_none);
+    return isBoss ? hero : army.getWall();
+}
 
 }  // namespace
 
@@ -96,6 +112,9 @@ void WarController::onExit() {
 
 void WarController::update(float dt) {
     m_battleLayer->update(dt);
+    for (FighterPortrait* portrait : {m_selfPortrait, m_enemyPortrait}) {
+        if (portrait) portrait->update(dt);
+    }
     if (!m_prepareUI) return;
     m_prepareUI->update(dt);
     if (m_prepareUI->getState() == kFinished) std::exchange(m_prepareUI, nullptr)->removeFromParent();
@@ -110,6 +129,54 @@ bool WarController::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
 void WarController::quitWar() {
     m_renderArmy->pauseFight(true);
     EventUtil::postEvent(MyProtocal::Msg_Quit);
+}
+
+void WarController::returnToMap() {
+    Json::Value body;
+    MapPvEData::getReqEnterCurMap(body);
+    request(kEnterMap, body, &WarController::enterMapCallback);
+}
+
+void WarController::enterMapCallback(NetResponse* reply) {
+    if (reply->result != 0) return ToastBox::show(UIHelper::getErrString(reply));
+    MapPvEData::instance().fromJson(reply->json);
+    SceneManager::sharedManager().runScene(SceneManager::kMap, SceneManager::kCommon);
+}
+
+// --- What tells of the armies ---
+
+void WarController::addPortraits() {
+    m_selfPortrait = addPortrait(true);
+    m_enemyPortrait = addPortrait(false);
+}
+
+FighterPortrait* WarController::addPortrait(bool isOnLeft) {
+    const BattleManager& battle = *getBattleManager();
+    const bool isLeftArmy = isOnLeft != battle.isMirrored();
+    FighterPortrait* portrait = FighterPortrait::create(findBulwark(*battle.getArmy(isLeftArmy)), isLeftArmy,
+                                                        isOnLeft, *m_warInfoData);
+    addChild(portrait);
+    return portrait;
+}
+
+bool WarController::showTotemInfo(engine::Point point, engine::Node* parent) const {
+    for (const RenderTotem* totems : {m_renderArmy->getLeftTotem(), m_renderArmy->getRightTotem()}) {
+        if (!totems->checkTouch(point)) continue;
+        ViewTotemDialog::show(getBattleManager()->getArmy(totems->getIsLeft())->getBonusSet(), parent);
+        return true;
+    }
+    return false;
+}
+
+void WarController::warTechButtonClicked() {
+    if (m_warTechLayer) return hideWarTechLayer();
+    m_warTechLayer = WarTechLayer::create(this);
+    ScreenLayout::putCenter(m_warTechLayer, false);
+    addChild(m_warTechLayer);
+}
+
+void WarController::hideWarTechLayer() {
+    if (m_warTechLayer) std::exchange(m_warTechLayer, nullptr)->removeFromParent();
 }
 
 // --- The formation ---
@@ -195,8 +262,6 @@ void WarController::hideAllUI() {
     for (CCScaleButton* button : {m_closeButton, m_playButton, m_hostingButton, m_hitHpButton})
         button->setVisible(false);
 }
-
-void WarController::warTechButtonClicked() {}
 
 void WarController::showSpeed(CCScaleButton* button, int speed) {
     setIcon(button, *kSpeeds[speed].icon);

@@ -9,6 +9,7 @@
 class BattleManager;
 class BattleRenderLayer;
 class DragEffect;
+class FighterPortrait;
 class PrepareUI;
 class RenderArmy;
 class WarBackGround;
@@ -58,6 +59,8 @@ public:
     /// Pauses the battle and posts `Msg_Quit`: whoever answers that lets it go on.
     void quitWar();
     virtual void hideAllUI();
+    /// Tells what the totems give of which one stands at this point of the screen. False when none does.
+    bool showTotemInfo(engine::Point point, engine::Node* parent) const;
 
 protected:
     /// The place to `listen`.
@@ -67,6 +70,15 @@ protected:
     void createPrepareUI(bool showsEmptyClasses);
     /// Gives the battle the record's landscape, names and levels. Before the armies: their walls go by it.
     void describeBattle();
+    /// The cards of both sides, once the armies stand.
+    void addPortraits();
+    /// Those drawn on the left and on the right; null without `addPortraits`.
+    [[nodiscard]] FighterPortrait* getSelfPortrait() const { return m_selfPortrait; }
+    [[nodiscard]] FighterPortrait* getEnemyPortrait() const { return m_enemyPortrait; }
+
+    /// Asks for the map on which the player is, and goes there. He stays when that fails.
+    void returnToMap();
+    virtual void enterMapCallback(NetResponse* reply);
 
     /// A square button with an icon, already added; place it.
     CCScaleButton* addIconButton(const ImageData& icon, Handler handler, float side = 70);
@@ -76,6 +88,7 @@ protected:
 
     virtual void closeButtonClicked() { quitWar(); }
     virtual void warTechButtonClicked();
+    void hideWarTechLayer();
     /// 1 is twice as fast, 2 four times, all else normal; as far as the player's level allows.
     void setSpeedX(int speed, bool withToast);
     void onPlayButtonClicked();
@@ -91,11 +104,15 @@ protected:
 
 private:
     void showSpeed(CCScaleButton* button, int speed);
+    FighterPortrait* addPortrait(bool isOnLeft);
 
     BattleRenderLayer* m_battleLayer = nullptr;
     RenderArmy* m_renderArmy = nullptr;
     DragEffect* m_dragEffect = nullptr;
     WarBackGround* m_background = nullptr;
     PrepareUI* m_prepareUI = nullptr;
+    FighterPortrait* m_selfPortrait = nullptr;
+    FighterPortrait* m_enemyPortrait = nullptr;
+    engine::Node* m_warTechLayer = nullptr;  ///< null while it is not shown
     std::shared_ptr<WarInfoData> m_warInfoData;
 };

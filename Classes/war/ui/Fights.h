@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Classes/utils/SceneManager.h"
+
+#include <json/forwards.h>
+#include <memory>
+#include <string>
+
+class FightInfoData;
+
+/// How the other screens lead into a fight. Each asks the server for the enemy, and hands the good reply to
+/// the function of its mode, which changes the scene.
+namespace Fights {
+
+/// The reply to 361; or to 317, with the id of the report whose attack is avenged.
+void startRobbery(const Json::Value& reply, const std::string& avengedReport = {});
+/// The reply to 507.
+void startComparison(const Json::Value& reply);
+/// The reply to 902, for a task that is an ordinary fight.
+void startTask(const Json::Value& reply, int taskId);
+/// The reply to 704, and the landscape of that place.
+void startMystery(const Json::Value& reply, const std::string& skin);
+/// The reply to 905.
+void startWorldBoss(const Json::Value& reply);
+
+/// Any fight, from a record that is filled in already.
+void start(std::unique_ptr<FightInfoData> fight, SceneManager::TransitionType transition);
+
+/// `mirrored` for a fight in which the player stood on the right. One that is damaged is refused there.
+void watchReplay(const Json::Value& replay, bool mirrored,
+                 SceneManager::TransitionType transition = SceneManager::kCommon);
+
+}  // namespace Fights

@@ -1,0 +1,76 @@
+#include "Classes/war/ui/ReplayFriendsSelDialog.h"
+
+#include "Classes/camp/ui/social/FriendsBoard.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/UserAccount.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/JsonBuilder.h"
+#include "net/GameNet.h"
+
+namespace {
+
+constexpr int kTellFriends = 510;
+constexpr int kTellUnion = 962;
+constexpr int kReplayMessage = 2;
+
+}  // namespace
+
+bool ReplayFriendsSelDialog::init(Json::Value replay) {
+    m_replay = std::move(replay);
+    return FriendsSelDialog::init(true);
+}
+
+void ReplayFriendsSelDialog::onSelecteOK(const Accounts& chosen) {
+    m_toFriends = m_toUnion = {};
+    Json::Value uids;
+    for (const auto& account : chosen) {
+        if (FriendsBoard::isUnionEntry(*account))
+            sendToUnion();
+        else
+            uids.append(account->getUid());
+    }
+    if (!uids.empty()) sendToFriends(uids);
+}
+
+void ReplayFriendsSelDialog::sendToUnion() {
+    m_toUnion = request(kTellUnion,
+                        JsonBuilder()
+                            .set("aid", DataManager::SharedManager().getUserAccount().getAlliaID())
+                            .setObject("content", m_replay)
+                            .set("t", kReplayMessage)
+                            .build(),
+                        &ReplayFriendsSelDialog::union_sendMessage_back);
+}
+
+void ReplayFriendsSelDialog::sendToFriends(const Json::Value& uids) {
+    m_message = JsonBuilder()
+                    .setObject("pear_uid", uids)
+                    .setObject("content", m_replay)
+                    .setObject("time", Json::Int64(GameNet::time64() / 1000))
+                    .set("t", kReplayMessage)
+                    .set("fromSelf", true)
+                    .build();
+    m_toFriends = request(kTellFriends, m_message, &ReplayFriendsSelDialog::sendMessage_back);
+}
+
+void ReplayFriendsSelDialog::sendMessage_back(NetResponse* reply) {
+    if (reply->result != 0) return;
+    Json::Value line = m_message;
+    for (const Json::Value& uid : m_message["pear_uid"]) {
+        line["pear_uid"] = uid;
+        DataManager::SharedManager().chatMessage(line, true, false);
+    }
+    closeWhenAnswered();
+}
+
+void ReplayFriendsSelDialog::union_sendMessage_back(NetResponse* reply) {
+    if (reply->result == 0) closeWhenAnswered();
+}
+
+// Once it is gone, it would not hear the other reply.
+void ReplayFriendsSelDialog::closeWhenAnswered() {
+    if (m_toFriends.isOpen() || m_toUnion.isOpen()) return;
+    toFadeOut();
+    ToastBox::show(LOC_STR("str_toast_replay_share_succ"));
+}
