@@ -20,6 +20,12 @@ void* operator new(std::size_t size) {
     throw std::bad_alloc();
 }
 
+// Stable sorting asks this one, and the sanitizer's own would not go with the `delete` below.
+void* operator new(std::size_t size, const std::nothrow_t&) noexcept {
+    g_allocations.fetch_add(1, std::memory_order_relaxed);
+    return std::malloc(size);
+}
+
 void operator delete(void* memory) noexcept {
     std::free(memory);
 }

@@ -1,5 +1,12 @@
-// A frame of two full grids with both heroes casting: battle, views, effects and batching, into a recorder.
+// A frame of two full grids with both heroes casting: battle, views, effects, HUD and batching, into a
+// recorder.
 
+#include "Classes/ui/WidgetJsonStorage.h"
+#include "Classes/war/ui/DragEffect.h"
+#include "Classes/war/ui/FighterPortrait.h"
+#include "Classes/war/ui/FightingUI.h"
+#include "Classes/war/ui/WarInfoData.h"
+#include "Classes/war/UnitArmy.h"
 #include "engine/draw/Recorder.h"
 #include "tests/Classes/war/ui/ShownBattle.h"
 #include "tests/skeleton/PackageStage.h"
@@ -12,13 +19,15 @@ namespace {
 
 using C = ClassType;
 constexpr float kFrame = 0.02f;
+constexpr int kHudZ = 1000;
 constexpr int kFrames = 600;  // the thick of the fight
 
 class Field {
 public:
     Field() {
+        WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
         for (const char* atlas : {"war_unit", "war_unit_creeps", "war_hero_magister", "war_hero_soulblade",
-                                  "ui_atlas0", "ui_atlas2_noratation"}) {
+                                  "ui_war", "ui_atlas0", "ui_atlas2_noratation"}) {
             engine::SpriteFrameCache::shared().add(std::string("image/") + atlas + ".plist");
         }
     }
@@ -32,17 +41,37 @@ public:
                        ShownBattle::fill({ShownBattle::hero(C::hero_magister_none, 2, 3, {1702, 1700, 1002})},
                                          classes, 7));
         if (showsBars) m_shown->army->switchHipHp();
+        addHud();
     }
 
     /// Returns the draw calls.
     std::size_t frame() {
         m_shown->layer->update(kFrame);
+        for (engine::Node* part : m_hud)
+            part->update(kFrame);
         m_stage.step(kFrame);
         return m_stage.recorder().getCalls().size();
     }
 
 private:
+    void addHud() {
+        WarInfoData info;
+        info._leftName = "Player";
+        info._rightName = "Rival";
+        DragEffect* dragEffect = DragEffect::create(nullptr);
+        m_shown->layer->setDragEffect(dragEffect);
+        auto* panel = engine::make<FightingUI>(*m_shown->army, *dragEffect);
+        panel->toFadeIn();
+        m_hud = {panel};
+        for (const bool isLeft : {true, false})
+            m_hud.push_back(
+                FighterPortrait::create(m_shown->battle().getArmy(isLeft)->getWall(), isLeft, isLeft, info));
+        for (engine::Node* part : m_hud)
+            m_shown->layer->addChild(part, kHudZ);
+    }
+
     PackageStage m_stage;
+    std::vector<engine::Node*> m_hud;
     std::optional<ShownBattle> m_shown;
 };
 
