@@ -114,7 +114,7 @@ void CampUI::addVisitBar() {
 
     const engine::Size size{kTitleWidth, static_cast<float>(image_ui_title_back.h)};
     engine::NineSlice* bar = UIHelper::createNineSlice(image_ui_title_back, {111, 33, 20, 20}, size);
-    UIHelper::addNodeToTopCenter(this, bar);
+    UIHelper::addNodeToTopCenter(this, bar, -1);  // the rolling tips pass over its edge
     bar->setPositionY(bar->getPositionY() - kTitleMargin);
     const std::string& name = m_camp->getCampForeground()->getOwner().getUserAccount().getName();
     UIHelper::addNodeToCenter(bar, MyLabel::create(name, kTitleSize));

@@ -19,6 +19,7 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Flow.h"
+#include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
 
@@ -108,6 +109,8 @@ void CampUI::showClickBtnGuide() {
     TaskGuideManager& guide = TaskGuideManager::SharedManager();
     CCScaleButton* button = getGuidedButton();
     if (!button || !button->isVisible() || Tutorial::isShown() || m_camp->existDialog()) return;
+    // The way to a task, which the player has asked for, comes first.
+    if (guide.getGuideLayer() && guide.getGuideLayer()->isVisible()) return;
     m_showsArrow = true;
     DataManager::SharedManager().setGuideTaskBtn(true);
     guide.pointAt(button, TaskGuideManager::kArrives, this);

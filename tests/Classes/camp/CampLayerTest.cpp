@@ -6,6 +6,7 @@
 #include "Classes/camp/figures/UnitOutManager.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/MailData.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/MyBasicObject.h"
 #include "Classes/utils/EventUtil.h"
@@ -233,6 +234,28 @@ TEST_F(CampBuildingTest, HasTheGuardTrainWalkAndComeBackToHisDummy) {
     EXPECT_LT(secondsUntil(true), 100);
 }
 
+TEST_F(CampTest, GreetsThePlayerWithOneLetterOrWithWhatHeWasDoing) {
+    start();
+    const MailData& mails = DataManager::SharedManager().getMailData();
+    changePlayer([](Player& player) {
+        ASSERT_GE(player.mail.letters.size(), 2U);
+        for (auto& letter : player.mail.letters)
+            letter.popsUp = true;
+    });
+    ASSERT_GE(mails.getUnreadSysMailCount(), 2);
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    board.putValue(MyProtocal::kBackCampType, CampUI::kVisit);
+    play("scene camp,replace");
+    EXPECT_TRUE(hasOpened("SysMailShowDialog"));
+    EXPECT_LE(mails.getUnreadSysMailCount(), 1);
+
+    play("scene camp,replace");
+    EXPECT_TRUE(hasOpened("FriendsDialog"));
+    board.putValue(MyProtocal::kBackCampType, CampUI::kMapFinished);
+    play("scene camp,replace");
+    EXPECT_EQ(currentScene(), SceneManager::kWorldMap);
+}
+
 TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
     start();
     TaskGuideManager& guide = TaskGuideManager::SharedManager();
@@ -273,6 +296,10 @@ TEST_F(CampGuideTest, PointsABeginnerAtHisTasksAndFliesTheMapsIconIn) {
     restart();
     play("wait 0.6; picture arrow; follow");
     EXPECT_TRUE(hasOpened("TasksDialog"));
+    TaskGuideManager::SharedManager().startGuidance(CampGuide::kRecruit, -1);
+    EventUtil::postEvent(MyProtocal::Msg_DialogClose);
+    play("wait 2.5; follow");
+    EXPECT_TRUE(hasOpened("RecruitDialog")) << "the arrow must not take the place of a task's guide";
 
     changePlayer([](Player& player) { player.base.level = 4; });
     EXPECT_EQ(count("camp_map"), 1) << "the icon waits for the dialog of the new level";
