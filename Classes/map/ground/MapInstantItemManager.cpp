@@ -49,9 +49,8 @@ void MapInstantItemManager::clearFootPath() {
 void MapInstantItemManager::showPickUpEffect(int itemId, engine::Point inWorld, const ImageData* image,
                                              int count) {
     constexpr int kEffectZ = 20000;
-    auto* effect = engine::make<PickUpItemEffect>(itemId, image, count);
-    effect->setPosition(inWorld);
-    MapLayer::_currentInstance->addChild(effect, kEffectZ);
+    MapLayer::_currentInstance->addChild(engine::make<PickUpItemEffect>(inWorld, itemId, image, count),
+                                         kEffectZ);
     SoundManager::sharedManager()->playSoundEffect(sound_pickup);
 }
 

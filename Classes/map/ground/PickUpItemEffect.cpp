@@ -21,7 +21,8 @@ constexpr engine::Point kRise{0, 100};
 
 }  // namespace
 
-bool PickUpItemEffect::init(int itemId, const ImageData* image, int count) {
+bool PickUpItemEffect::init(engine::Point place, int itemId, const ImageData* image, int count) {
+    setPosition(place);
     setCascadeOpacity(true);
     // The dark copy keeps the number readable on snow.
     for (const bool isShadow : {true, false}) {

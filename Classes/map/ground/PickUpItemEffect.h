@@ -8,5 +8,5 @@ class ImageData;
 class PickUpItemEffect : public engine::Node {
 public:
     /// Without a picture there is only the number.
-    bool init(int itemId, const ImageData* image, int count);
+    bool init(engine::Point place, int itemId, const ImageData* image, int count);
 };

@@ -7,6 +7,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
 #include "Classes/war/ui/FightInfoData.h"
+#include "Classes/war/ui/MapFightController.h"
 #include "net/NetResponse.h"
 
 void MapEnemy::askForFight() {
@@ -25,5 +26,6 @@ void MapEnemy::preparePveFightCallback(NetResponse* reply) {
     SharedMapManager& board = SharedMapManager::sharedManager();
     board.putValue(MyProtocal::kFightData, fight.release());
     board.putValue(SPara::kID, getID());
+    MapFightController::setCreepId(getID());
     MapHelper::switch2FightAt(getID(), getParent()->convertToWorldSpace(getPosition()));
 }

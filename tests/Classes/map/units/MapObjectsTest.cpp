@@ -69,7 +69,8 @@ TEST_F(MapObjectsTest, APickupIsTakenOnceAndComesThroughARefusalAndAFullStore) {
     play("visit pickup_gold; tap ui_button_confirm");
     mendServer();
     play("visit pickup_gold; picture taken");
-    play("shows X " + std::to_string(player().finance.coin));
+    const engine::Rect gain = rectOf("X " + std::to_string(player().finance.coin));
+    EXPECT_LT(gain.origin.distance(ground().convertToWorldSpace(hero().getPosition())), 100);
     EXPECT_TRUE(objects(MapItemType::pickup_gold).empty());
     EXPECT_EQ(sent(603).size(), 3U);
 }
