@@ -28,6 +28,12 @@ void GridList::showAnew(bool inPlace) {
     inPlace ? reloadInPlace() : reloadData();
 }
 
+void GridList::refill() {
+    for (unsigned index = 0; index < getCount(); ++index) {
+        if (CCGridViewCell* cell = gridCellAtIndex(index)) updateGridViewCellAtIndex(this, cell, index);
+    }
+}
+
 void GridList::updateGridViewCellAtIndex(CCGridView* /*grid*/, CCGridViewCell* cell, unsigned index) {
     cell->setVisible(index < getCount());
     if (!cell->isVisible()) return;

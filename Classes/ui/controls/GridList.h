@@ -20,6 +20,9 @@ public:
 
     [[nodiscard]] virtual unsigned getCount() const = 0;
 
+    /// Has the cells in view show their items again. They stay the same nodes, and a tap goes on.
+    void refill();
+
     /// -1, or an index that there is not, selects none.
     void setSelectedIndex(int index);
     [[nodiscard]] int getSelectedIndex() const { return m_selected; }
