@@ -13,6 +13,8 @@ namespace Prices {
 
 /// Zeus, or as many speed-up items, that end a wait.
 [[nodiscard]] int ofSpeedUp(long long secondsLeft);
+/// Up to here recruiting, upgrades of soldiers and the camp's studies are sped up for nothing.
+inline constexpr int kLastLevelOfFreeSpeedUps = 6;
 
 /// What the shop gives for one prop, material or piece of something. Only the coins are paid; the zeus are
 /// the same worth, for things that have their price in zeus. Nothing for an unknown item.

@@ -38,6 +38,8 @@ public:
     void addCoin();
     void addEnergy();
     void addpopulation();
+    /// For screens that have asked him themselves.
+    void requestAddPopu(int payKind, void* count);
 
     [[nodiscard]] WidgetLayout* getZeusWidget() { return widget("zeus_bg"); }
     [[nodiscard]] WidgetLayout* getAvatarWidget() { return widget("avartUI"); }
@@ -71,7 +73,6 @@ private:
     void addCoinConfirm(int button, void* value);
     void addEnergyRequest(int payKind, void* count);
     void onEnergyBought(NetResponse* reply);
-    void requestAddPopu(int payKind, void* count);
     void requestAddPopuCallback(NetResponse* reply);
 
     engine::Ref<HeroAvatarUI> m_avatar;

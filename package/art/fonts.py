@@ -3,7 +3,7 @@ from PIL import Image, ImageDraw
 
 from canvas import font
 
-NUMBERS = "0123456789+-,.:/%xKMLv "
+NUMBERS = "0123456789+-,.:/%xKMLvhms "
 COLOURS = {"red0": (235, 72, 58), "red1": (255, 190, 70), "blue0": (214, 238, 255), "blue1": (250, 250, 250)}
 TEXT_SIZE, NUMBER_SIZE = 30, 26  # labels scale the fonts from these sizes
 RIM = 2  # room around each letter for its dark outline

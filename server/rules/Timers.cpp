@@ -18,7 +18,6 @@
 
 namespace {
 
-constexpr int kLastLevelOfFreeSpeedUps = 6;
 
 void finishRecruits(Player& player) {
     RecruitQueue& queue = player.army.recruiting;
@@ -144,7 +143,7 @@ SpeedUpWith readSpeedUp(const Body& body) {
 void speedUp(Player& player, Timer timer, SpeedUpWith means) {
     Seconds saved = timeLeft(player, timer);
     if (saved == 0) return;
-    const bool isFree = timer != Timer::ArmyStudy && player.base.level <= kLastLevelOfFreeSpeedUps;
+    const bool isFree = timer != Timer::ArmyStudy && player.base.level <= Prices::kLastLevelOfFreeSpeedUps;
     const int cost = isFree ? 0 : Prices::ofSpeedUp(saved);
     if (means == SpeedUpWith::Zeus || isFree) {
         pay(player, {.zeus = cost});
