@@ -53,10 +53,6 @@ engine::Node* createChatIcon() {
     return nullptr;  // quietly: every camp asks for it
 }
 
-void openTownCenterDiag() {
-    notBuilt();
-}
-
 void openUnitlabDialog() {
     notBuilt();
 }

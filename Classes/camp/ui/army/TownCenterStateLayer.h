@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Classes/camp/ui/army/palyerStateBoard.h"
+#include "Classes/ui/controls/ListOf.h"
+
+/// The town center's page of the player's VIP time and shield; without either it says so.
+class TownCenterStateLayer : public MyWidgetLayer {
+public:
+    bool init();
+
+private:
+    using StateList = ListOf<palyerStateBoard, PlayerState>;
+
+    void refresh();
+
+    StateList* m_list = nullptr;
+    MyLabel* m_hint = nullptr;
+};
