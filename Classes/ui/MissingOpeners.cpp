@@ -35,6 +35,10 @@ void openHeroInfoDialog() {
     notBuilt();
 }
 
+void openMaterialOrigin(int /*itemId*/) {
+    notBuilt();
+}
+
 void openFriendInfoDialog() {
     notBuilt();
 }
@@ -51,10 +55,6 @@ MyItemUIEx* createSkillItemUIEx(MyItemUI* slot) {
 
 engine::Node* createChatIcon() {
     return nullptr;  // quietly: every camp asks for it
-}
-
-void openUnitlabDialog() {
-    notBuilt();
 }
 
 void openEquipFrogeDecompose() {

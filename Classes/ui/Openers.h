@@ -20,6 +20,8 @@ void openStoreDiamondDiag();
 void openRubySourceDiag();
 /// The totems of the guard.
 void openTotemDialog();
+/// Where a material or a book comes from.
+void openMaterialOrigin(int itemId);
 /// The player's profile, and that of the friend whose camp he visits.
 void openHeroInfoDialog();
 void openFriendInfoDialog();

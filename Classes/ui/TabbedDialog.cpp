@@ -16,7 +16,8 @@ bool TabbedDialog::init(const std::string& layout) {
     return true;
 }
 
-void TabbedDialog::addTab(const ImageData& icon, const std::string& titleKey, engine::Node* page, Handler opened) {
+void TabbedDialog::addTab(const ImageData& icon, const std::string& titleKey, engine::Node* page,
+                          Handler opened) {
     put("backGrid", page)->setVisible(false);
     const auto open = [this, titleKey, opened = std::move(opened)] {
         setTitleByKey(titleKey);
@@ -29,5 +30,6 @@ void TabbedDialog::setBadge(std::size_t index, int count) {
     TabButton* button = m_tab->getTabBtns().at(index);
     UIHelper::removeSubscrpit(button);
     if (count > 0)
-        UIHelper::addSubscriptWithNum(button, count, pointInSize(button->getContentSize(), 1, 1) - kBadgeInset);
+        UIHelper::addSubscriptWithNum(button, count,
+                                      pointInSize(button->getContentSize(), 1, 1) - kBadgeInset);
 }

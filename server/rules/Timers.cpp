@@ -18,7 +18,6 @@
 
 namespace {
 
-
 void finishRecruits(Player& player) {
     RecruitQueue& queue = player.army.recruiting;
     while (!queue.orders.empty()) {

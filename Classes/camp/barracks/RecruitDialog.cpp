@@ -12,11 +12,11 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/ClassAvatar.h"
+#include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
-#include "Classes/ui/Openers.h"
 #include "guidance/Tutorial.h"
 
 /// A class of which soldiers stand in the camp.
@@ -87,7 +87,8 @@ void RecruitDialog::addQueue() {
     widget("queue")->addChild(m_queue);
     m_queue->setOnTap({this, &RecruitDialog::onQueueTapped});
 
-    CCScaleButton* help = addButton("helpbtn", image_extended_content_board, {this, &RecruitDialog::helpCallback});
+    CCScaleButton* help =
+        addButton("helpbtn", image_extended_content_board, {this, &RecruitDialog::helpCallback});
     UIHelper::addNodeToCenter(help, UIHelper::createSprite(image_restraint_helpbtn));
 }
 
@@ -104,7 +105,8 @@ void RecruitDialog::addRecruited() {
     setBackground("own_units", image_ui_savelineup_board, {40, 40, 1, 1});
     addLabel("down_title", LOC_STR("str_recruited"), kTitleSize, Align::Left);
     m_recruited = RecruitedList::addTo(
-        widget("units_list"), {.layout = RecruitedBoard::kLayout, .pitch = 1.1f, .horizontal = true, .reused = true});
+        widget("units_list"),
+        {.layout = RecruitedBoard::kLayout, .pitch = 1.1f, .horizontal = true, .reused = true});
     m_action = put("action", RecruitItemUIBoard::create());
 }
 
@@ -122,7 +124,8 @@ int RecruitDialog::getRemainingPopulation() {
 void RecruitDialog::updateCallingList() {
     m_time->setTotalTime(queue().getCallingTotalTime());
     m_queue->updateData(queue().getCallingUnits());
-    m_room->setString(HString::format("%s:%d", LOC_STR("str_remaining_population"), getRemainingPopulation()));
+    m_room->setString(
+        HString::format("%s:%d", LOC_STR("str_remaining_population"), getRemainingPopulation()));
     m_offer->refill();
     m_recruited->updateData(recruitedData());
     m_action->refresh();

@@ -28,7 +28,8 @@ CallingUnitManager& queue() {
 Json::Value changesOfQueue() {
     EnumMap<ClassType, int> changes;
     for (const auto& units : queue().getCallingUnits()) {
-        if (units->getUnCommittedCount() != 0) changes[ClassType::Get(units->getID())] = units->getUnCommittedCount();
+        if (units->getUnCommittedCount() != 0)
+            changes[ClassType::Get(units->getID())] = units->getUnCommittedCount();
     }
     return JsonUtil::GetJsonFromClassTypeIntMap(changes, OwnArmy::classes());
 }

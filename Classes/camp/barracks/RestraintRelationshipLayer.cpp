@@ -108,7 +108,8 @@ Node* createAtDfNode(const Cycle& cycle) {
 }
 
 Node* createDescription() {
-    MyLabel* text = MyLabel::createByKey("str_description_restraint", 20, false, kRowSize.width - kRowMargins);
+    MyLabel* text =
+        MyLabel::createByKey("str_description_restraint", 20, false, kRowSize.width - kRowMargins);
     return createRow(text, text->getRealSize().height + 30);
 }
 

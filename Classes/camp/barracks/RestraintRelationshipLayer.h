@@ -8,7 +8,9 @@
 /// Its button removes it and posts `MyProtocal::kHideRelation`.
 class RestraintRelationshipLayer : public MyWidgetLayer {
 public:
-    [[nodiscard]] static RestraintRelationshipLayer* create() { return engine::make<RestraintRelationshipLayer>(); }
+    [[nodiscard]] static RestraintRelationshipLayer* create() {
+        return engine::make<RestraintRelationshipLayer>();
+    }
     bool init();
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;

@@ -40,14 +40,16 @@ void WarriorCalling::setData(std::shared_ptr<const CallingUnitExData> units) {
 
 void WarriorCalling::showCounts(int ordered, int change) {
     MyLabel* first = MyLabel::create(ordered == 0 ? "" : std::to_string(ordered), kFontSize);
-    MyLabel* second = MyLabel::create(change == 0 ? "" : (change > 0 ? "+" : "") + std::to_string(change), kFontSize);
+    MyLabel* second =
+        MyLabel::create(change == 0 ? "" : (change > 0 ? "+" : "") + std::to_string(change), kFontSize);
     second->setColor(change < 0 ? kFewer : kMore);
 
     WidgetLayout* box = widget("count");
     box->removeAllChildren();
     const float width = first->getRealSize().width + second->getRealSize().width;
-    put("count", UIHelper::createNineSlice(image_ui_num_board, {34, 15, 1, 1},
-                                           {std::max(kLeastBoardWidth, width + kBoardMargins), box->getHeight()}));
+    put("count",
+        UIHelper::createNineSlice(image_ui_num_board, {34, 15, 1, 1},
+                                  {std::max(kLeastBoardWidth, width + kBoardMargins), box->getHeight()}));
     put("count", first)->setPositionX((box->getWidth() - second->getRealSize().width) / 2);
     put("count", second)->setPositionX((box->getWidth() + first->getRealSize().width) / 2);
 }

@@ -2,6 +2,7 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/barracks/RecruitDialog.h"
+#include "Classes/camp/CampUI.h"
 #include "Classes/camp/ui/army/OwnArmy.h"
 #include "Classes/configs/BarrackConfig.h"
 #include "Classes/configs/BuyExtendedConfig.h"
@@ -11,9 +12,8 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/ui/DialogUtils.h"
-#include "Classes/ui/MyMessageBox.h"
-#include "Classes/camp/CampUI.h"
 #include "Classes/ui/MainUI.h"
+#include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ResourcesUI.h"
 #include "Classes/ui/ToastBox.h"

@@ -25,7 +25,8 @@ int countIn(const ArmyData::UnitCounts& units, ClassType* type) {
 }  // namespace
 
 std::vector<ClassType*> OwnArmy::classes() {
-    std::vector<ClassType*> types = BarrackConfig::sharedConfigs()->getUnitList(player().getUserAccount().getHerotype());
+    std::vector<ClassType*> types =
+        BarrackConfig::sharedConfigs()->getUnitList(player().getUserAccount().getHerotype());
     std::erase(types, nullptr);
     return types;
 }

@@ -80,7 +80,8 @@ void StudyRow::showDescription(const std::string& text, engine::Node* suffix) {
     widget("desc")->removeAllChildren();
     const MyLabel* label = addText("desc", text, kDescriptionSize, Align::Left);
     if (!suffix) return;
-    const engine::Size lastLine = MyLabel::create(text.substr(text.rfind('\n') + 1), kDescriptionSize)->getRealSize();
+    const engine::Size lastLine =
+        MyLabel::create(text.substr(text.rfind('\n') + 1), kDescriptionSize)->getRealSize();
     suffix->setAnchorPoint(toAnchor(Align::LeftTop));
     suffix->setPosition({lastLine.width + kSuffixGap, label->getBoundingBox().minY() + lastLine.height});
     widget("desc")->addChild(suffix);
@@ -112,7 +113,8 @@ void StudyRow::study() {
     const Standing standing = getStanding();
     const int coin = standing.price.getCoin();
     const int ruby = standing.price.getRuby();
-    DialogUtils::confirmToStudyTech(coin, ruby, 0, LOC_STR(standing.nameKey), createQuestion(coin, ruby, 0, getGain()),
+    DialogUtils::confirmToStudyTech(coin, ruby, 0, LOC_STR(standing.nameKey),
+                                    createQuestion(coin, ruby, 0, getGain()),
                                     {this, &StudyRow::studyNetRequest}, {}, true);
 }
 

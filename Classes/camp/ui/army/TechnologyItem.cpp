@@ -61,11 +61,14 @@ StudyRow::Standing TechnologyItem::getStanding() const {
     const int hero = account().getHerotype();
     const int level = getLevel();
     const int needed = TechsConfig::getStudyNeedLv(m_tech, level + 1, hero);
-    const bool isOpen = level < TechsConfig::getMaxTechLevel(m_tech, DataManager::SharedManager().getLevel(), hero);
+    const bool isOpen =
+        level < TechsConfig::getMaxTechLevel(m_tech, DataManager::SharedManager().getLevel(), hero);
     return {.icon = "ui_tech_" + m_tech->name,
             .nameKey = TechnologyTexts::nameKey(*m_tech),
             .shownLevel = level + 1,
-            .next = isOpen ? Next::Open : needed != 0 ? Next::NeedsLevel : Next::None,
+            .next = isOpen        ? Next::Open
+                    : needed != 0 ? Next::NeedsLevel
+                                  : Next::None,
             .neededLevel = needed,
             .price = Prices::ofStudy(*m_tech, level + 1, hero)};
 }

@@ -27,7 +27,8 @@ const Raise kRaises[] = {
 };
 
 const TechLevelData* rowOf(const TechType& tech, int level) {
-    return TechsConfig::getLevelData(&tech, level, DataManager::SharedManager().getUserAccount().getHerotype());
+    return TechsConfig::getLevelData(&tech, level,
+                                     DataManager::SharedManager().getUserAccount().getHerotype());
 }
 
 float perHour(const TechLevelData& mine) {
@@ -38,8 +39,8 @@ std::string describeDrill(int level) {
     const TechLevelData* now = rowOf(TechType::recr, level);
     const TechLevelData* next = rowOf(TechType::recr, level + 1);
     if (!now) return "";
-    const bool canRise =
-        next && level < RecrLvConfig::sharedConfigs()->getRecrLvByHeroLv(DataManager::SharedManager().getLevel());
+    const bool canRise = next && level < RecrLvConfig::sharedConfigs()->getRecrLvByHeroLv(
+                                             DataManager::SharedManager().getLevel());
     return LOC_STR("str_recruiting_speed") +
            (canRise ? HString::format(": %d%%=>%d%%", now->v, next->v) : HString::format(": %d%%", now->v));
 }
@@ -73,9 +74,11 @@ std::string TechnologyTexts::gain(const TechType& tech, int level) {
     if (&tech == &TechType::recr)
         return HString::format("%s:%d%%=>%d%%", LOC_STR("str_recruiting_speed"), now->v, next->v);
 
-    const int more = &tech == &TechType::mine ? static_cast<int>(perHour(*next) - perHour(*now)) : next->v - now->v;
+    const int more =
+        &tech == &TechType::mine ? static_cast<int>(perHour(*next) - perHour(*now)) : next->v - now->v;
     for (const Raise& raise : kRaises) {
-        if (raise.tech == &tech) return HString::format("%s+%d%s", LOC_STR(raise.captionKey), more, raise.sign);
+        if (raise.tech == &tech)
+            return HString::format("%s+%d%s", LOC_STR(raise.captionKey), more, raise.sign);
     }
     return "";
 }

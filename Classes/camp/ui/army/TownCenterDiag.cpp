@@ -7,8 +7,8 @@
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/controls/MyPolymerizerTab.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/utils/MyProtocal.h"
 #include "guidance/Tutorial.h"
 
 using engine::make;
@@ -43,17 +43,22 @@ void TownCenterDiag::toNormal() {
 }
 
 void TownCenterDiag::listenToTutorial() {
-    listen(MyProtocal::TutoMsg_Camp_HallResearchBtn, {this, &TownCenterDiag::initArmamentResearchBtnTutoData});
-    listen(MyProtocal::TutoMsg_Camp_HallResearchConfirm, {this, &TownCenterDiag::initArmamentConfirmTutoData});
+    listen(MyProtocal::TutoMsg_Camp_HallResearchBtn,
+           {this, &TownCenterDiag::initArmamentResearchBtnTutoData});
+    listen(MyProtocal::TutoMsg_Camp_HallResearchConfirm,
+           {this, &TownCenterDiag::initArmamentConfirmTutoData});
     listen(MyProtocal::TutoMsg_Camp_HallResearchBoost, {this, &TownCenterDiag::initArmamentBoostBtnTutoData});
     listen(MyProtocal::TutoMsg_Camp_ResearchTrain, {this, &TownCenterDiag::initTrainingBtnTutoData});
-    listen(MyProtocal::TutoMsg_Camp_ResearchTrainConfirm, {this, &TownCenterDiag::initTrainingConfirmTutoData});
-    listen(MyProtocal::TutoMsg_Camp_ResearchTrainBoost, {this, &TownCenterDiag::initTrainingBoostBtnTutoData});
+    listen(MyProtocal::TutoMsg_Camp_ResearchTrainConfirm,
+           {this, &TownCenterDiag::initTrainingConfirmTutoData});
+    listen(MyProtocal::TutoMsg_Camp_ResearchTrainBoost,
+           {this, &TownCenterDiag::initTrainingBoostBtnTutoData});
     listen(MyProtocal::TutoMsg_Camp_CloseHall, {this, &TownCenterDiag::initCloseDialogdTutoData});
 }
 
 void TownCenterDiag::pointAtRow(unsigned index, RowButton button) {
-    if (const StudyRow* row = m_technologies->getTechList()->viewAt(index)) Tutorial::pointAt((row->*button)());
+    if (const StudyRow* row = m_technologies->getTechList()->viewAt(index))
+        Tutorial::pointAt((row->*button)());
 }
 
 void TownCenterDiag::initArmamentResearchBtnTutoData() {

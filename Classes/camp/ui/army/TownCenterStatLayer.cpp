@@ -37,7 +37,8 @@ using WarriorList = ListOf<TownCenterStatCell, ClassType*>;
 
 std::vector<ClassType*> knownClasses() {
     std::vector<ClassType*> types = OwnArmy::classes();
-    std::erase_if(types, [](ClassType* type) { return !OwnArmy::isOpen(type) && OwnArmy::countInCamp(type) <= 0; });
+    std::erase_if(types,
+                  [](ClassType* type) { return !OwnArmy::isOpen(type) && OwnArmy::countInCamp(type) <= 0; });
     return types;
 }
 
@@ -73,7 +74,8 @@ void TownCenterStatLayer::addDetails() {
 
 void TownCenterStatLayer::addGrid() {
     setBackground("rightboard", image_ui_savelineup_board, {40, 40, 1, 1});
-    WarriorList* grid = WarriorList::addTo(widget("stat_group"), {.layout = UnitCell::kGridLayout, .pitch = 1.1f, .columns = 3, .reused = true});
+    WarriorList* grid = WarriorList::addTo(
+        widget("stat_group"), {.layout = UnitCell::kGridLayout, .pitch = 1.1f, .columns = 3, .reused = true});
     grid->setOnTap({this, &TownCenterStatLayer::updateWarriorInfo});
     grid->setData(knownClasses());
     grid->setSelectedIndex(0);
@@ -94,6 +96,7 @@ void TownCenterStatLayer::updateWarriorInfo(ClassType* const& type) {
 
     const float below = m_attributes->getContentSize().height;
     m_description->setPosition({0, below});
-    m_scroll->getContainer()->setContentSize({m_scroll->getViewSize().width, below + m_description->getRealSize().height});
+    m_scroll->getContainer()->setContentSize(
+        {m_scroll->getViewSize().width, below + m_description->getRealSize().height});
     m_scroll->scrollToTop();
 }

@@ -8,7 +8,8 @@ class LevelUI;
 class MyScrollView;
 class UnitShow;
 
-/// The town center's page of the army: every class that the player has or can have, and all about one of them.
+/// The town center's page of the army: every class that the player has or can have, and all about one of
+/// them.
 class TownCenterStatLayer : public MyWidgetLayer {
 public:
     bool init();

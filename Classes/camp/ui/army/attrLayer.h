@@ -11,6 +11,6 @@ public:
     void setData(ClassType* type);
 
 private:
-    void showLine(const std::string& name, const ImageData& icon,
-                  const std::string& captionKey, const std::string& value);
+    void showLine(const std::string& name, const ImageData& icon, const std::string& captionKey,
+                  const std::string& value);
 };

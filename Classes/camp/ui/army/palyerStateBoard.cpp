@@ -16,12 +16,14 @@ constexpr int kDay = 24 * kHour;
 
 std::int64_t secondsLeftOf(PlayerState state) {
     const UserAccount& account = DataManager::SharedManager().getUserAccount();
-    return (state == PlayerState::Vip ? account.getVipTimeEnd() : account.getPvpShield()) - GameNet::instance().serverTime();
+    return (state == PlayerState::Vip ? account.getVipTimeEnd() : account.getPvpShield()) -
+           GameNet::instance().serverTime();
 }
 
 /// The card or the shield that lasts about so long.
 const ImageData& iconOf(PlayerState state, std::int64_t secondsLeft) {
-    if (state == PlayerState::Shield) return secondsLeft > 12 * kHour ? image_ui_item_10024 : image_ui_item_10023;
+    if (state == PlayerState::Shield)
+        return secondsLeft > 12 * kHour ? image_ui_item_10024 : image_ui_item_10023;
     const std::int64_t days = secondsLeft / kDay;
     return days <= 1 ? image_ui_item_10020 : days <= 7 ? image_ui_item_10021 : image_ui_item_10022;
 }
@@ -57,9 +59,9 @@ void palyerStateBoard::update(float /*seconds*/) {
 }
 
 void palyerStateBoard::setTimes(std::int64_t secondsLeft) {
-    m_time->setString(HString::format("%s %02d%s %02d: %02d: %02d", LOC_STR("str_time_left"), secondsLeft / kDay,
-                                      LOC_STR("str_day"), secondsLeft / kHour % 24, secondsLeft / 60 % 60,
-                                      secondsLeft % 60));
+    m_time->setString(HString::format("%s %02d%s %02d: %02d: %02d", LOC_STR("str_time_left"),
+                                      secondsLeft / kDay, LOC_STR("str_day"), secondsLeft / kHour % 24,
+                                      secondsLeft / 60 % 60, secondsLeft % 60));
     const ImageData& icon = iconOf(m_kind, secondsLeft);
     if (std::exchange(m_icon, &icon) == &icon) return;
     widget("picture")->removeAllChildren();

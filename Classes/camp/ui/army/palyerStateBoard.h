@@ -7,7 +7,8 @@
 /// What the player has for a limited time.
 enum class PlayerState { Vip = 1, Shield = 2 };
 
-/// One such state with its countdown. From its last second on it posts `MyProtocal::KStateTimeOut` every frame.
+/// One such state with its countdown. From its last second on it posts `MyProtocal::KStateTimeOut` every
+/// frame.
 class palyerStateBoard : public MyWidgetLayer {
 public:
     static constexpr char kLayout[] = "vipBoard";

@@ -39,7 +39,8 @@ TEST_F(RecruitDialogTest, OrdersTakesBackAndSpeedsUp) {
     const int free = room();
     const int coins = player().finance.coin;
 
-    play("tap warrior_cost#1; tap warrior_cost#1; tap warrior_cost#1; tap warrior_cost#2; shows +3; shows +1");
+    play(
+        "tap warrior_cost#1; tap warrior_cost#1; tap warrior_cost#1; tap warrior_cost#2; shows +3; shows +1");
     EXPECT_LE(room(), free - 4);
     refuse(311);
     play("tap str_confirm; tap ok; shows +3");
@@ -63,7 +64,9 @@ TEST_F(RecruitDialogTest, DropsWhatWasNotSentAndRunsByTheServersClock) {
     start({.language = "cn", .width = 1136});
     emptyTheCamp();
     changePlayer([](Player& player) { player.army.recruiting = {player.now, {{kPikeman, 2, 1800}}}; });
-    play("tap barrack; tap warrior_cost#2; drag warrior_cost#5 to warrior_cost#3; picture recruit_cn; tap closeBtn");
+    play(
+        "tap barrack; tap warrior_cost#2; drag warrior_cost#5 to warrior_cost#3; picture recruit_cn; tap "
+        "closeBtn");
     EXPECT_FALSE(CallingUnitManager::getInstance().hasUnCommited());
     EXPECT_TRUE(sent(311).empty());
 
@@ -72,7 +75,8 @@ TEST_F(RecruitDialogTest, DropsWhatWasNotSentAndRunsByTheServersClock) {
     play("tap barrack");
     EXPECT_EQ(textOf("warrior_time_m"), "26");
     EXPECT_EQ(inCamp(kPikeman), 1);
-    play("wait " + std::to_string(CallingUnitManager::getInstance().getCallingTotalTime() - 8) + "; shows warrior_time");
+    play("wait " + std::to_string(CallingUnitManager::getInstance().getCallingTotalTime() - 8) +
+         "; shows warrior_time");
     play("wait 8; lacks warrior_time; lacks warrior_calling; lacks str_speedup");
     EXPECT_EQ(inCamp(kPikeman), 2);
 }
@@ -95,7 +99,8 @@ TEST_F(RecruitDialogTest, TellsWhyNoSoldierComes) {
     EXPECT_GT(room(), 0);
 
     changePlayer([](Player& player) {
-        player.army.roomPurchases = static_cast<int>(BuyExtendedConfig::sharedConfigs()->getPopuSteps().size());
+        player.army.roomPurchases =
+            static_cast<int>(BuyExtendedConfig::sharedConfigs()->getPopuSteps().size());
         player.army.reserve[kPikeman] = 9999;
     });
     play("tap warrior_cost#1; shows str_too_many_population; tap ok");
@@ -104,7 +109,9 @@ TEST_F(RecruitDialogTest, TellsWhyNoSoldierComes) {
 TEST_F(RecruitDialogTest, ShowsWhoBeatsWhomInPlaceOfTheQueue) {
     start();
     play("tap barrack; tap helpbtn; shows str_at_magic; lacks str_tip_recruit; picture chart");
-    play("drag 480,120 to 480,500; picture chart_units; tap return_btn; shows str_tip_recruit; lacks str_at_magic");
+    play(
+        "drag 480,120 to 480,500; picture chart_units; tap return_btn; shows str_tip_recruit; lacks "
+        "str_at_magic");
 }
 
 }  // namespace

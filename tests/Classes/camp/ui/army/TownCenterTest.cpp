@@ -16,7 +16,9 @@ protected:
             player.bag.items.clear();
         });
     }
-    static int levelOf(const std::string& tech) { return DataManager::SharedManager().getUserAccount().getTeckLevel(tech); }
+    static int levelOf(const std::string& tech) {
+        return DataManager::SharedManager().getUserAccount().getTeckLevel(tech);
+    }
 };
 
 TEST_F(TownCenterTest, StudiesOneTechnologyAtATime) {
@@ -30,7 +32,9 @@ TEST_F(TownCenterTest, StudiesOneTechnologyAtATime) {
     EXPECT_EQ(player().finance.coin, before.coin - 200);
 
     // The kitchen has to wait, unless the player pays for the rest of the barracks.
-    play("tap str_study#1; shows str_study_tech_immediately; picture town_boost; tap ok; shows Energy limit; tap ok");
+    play(
+        "tap str_study#1; shows str_study_tech_immediately; picture town_boost; tap ok; shows Energy limit; "
+        "tap ok");
     EXPECT_EQ(sent(348).back()["name"], "eng_max");
     EXPECT_EQ(levelOf("arms"), 1);
     EXPECT_LT(player().finance.zeus, before.zeus);
@@ -46,8 +50,11 @@ TEST_F(TownCenterTest, StudiesOneTechnologyAtATime) {
 TEST_F(TownCenterTest, TellsWhatEachLevelGives) {
     start({.player = "300"});
     using namespace TechnologyTexts;
-    for (const TechType* tech : {&TechType::popu, &TechType::store, &TechType::wall, &TechType::mine, &TechType::eng_max}) {
-        const auto number = [](const std::string& text, char after) { return std::stoi(text.substr(text.rfind(after) + 1)); };
+    for (const TechType* tech :
+         {&TechType::popu, &TechType::store, &TechType::wall, &TechType::mine, &TechType::eng_max}) {
+        const auto number = [](const std::string& text, char after) {
+            return std::stoi(text.substr(text.rfind(after) + 1));
+        };
         const int more = number(describe(*tech, 0, true), ':') - number(describe(*tech, 0, false), ':');
         EXPECT_GT(more, 0) << tech->name;
         EXPECT_NEAR(number(gain(*tech, 0), '+'), more, 1) << tech->name;
@@ -57,7 +64,9 @@ TEST_F(TownCenterTest, TellsWhatEachLevelGives) {
 
 TEST_F(TownCenterTest, ShowsTheArmy) {
     start();
-    play("tap town_center; picture town_veteran; drag 400,100 to 400,500; shows str_tech_wall; picture town_end; tap tab_stat; shows str_forces_state; shows Pikeman; picture stat");
+    play(
+        "tap town_center; picture town_veteran; drag 400,100 to 400,500; shows str_tech_wall; picture "
+        "town_end; tap tab_stat; shows str_forces_state; shows Pikeman; picture stat");
     play("tap warrior_stat_cell#2; shows Ogre; lacks Pikeman; lacks str_study");
 }
 
@@ -69,7 +78,9 @@ TEST_F(TownCenterTest, ClearsEachStateWhenItsTimeIsOver) {
     });
     play("tap town_center; picture town_cn; tap tab_stat; picture stat_cn; tap tab_vip; picture states_cn");
     play("shows ui_item_10022; shows ui_item_10024; lacks str_no_current_item_info");
-    play("wait 7200; shows ui_item_10021; shows ui_item_10023; wait 43200; lacks str_shield_state; shows vipBoard");
+    play(
+        "wait 7200; shows ui_item_10021; shows ui_item_10023; wait 43200; lacks str_shield_state; shows "
+        "vipBoard");
 
     changePlayer([](Player& player) { player.base.vipEnd = player.now + 3; });
     play("shows ui_item_10020; wait 5; lacks vipBoard");

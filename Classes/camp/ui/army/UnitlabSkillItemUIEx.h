@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Classes/ui/slots/MyItemUIEx.h"
+
+class ItemInfo;
+class SpellConfig;
+
+/// A skill in the laboratory: what it does now and at its next level, and what that level costs.
+class UnitlabSkillItemUIEx : public MyItemUIEx {
+public:
+    /// Null for a skill that the tables lack.
+    [[nodiscard]] const SpellConfig* getSpell() const;
+    /// 0 for one that is not learned yet.
+    [[nodiscard]] int getNextLevel() const { return getItem().getLevel() + 1; }
+    [[nodiscard]] bool hasNextLevel() const;
+    /// Which level the player needs first; empty when he has it.
+    [[nodiscard]] std::string getLevelHint() const;
+
+    void showInfo(engine::Node* parent, MyItemUIBoard* board) override;
+    [[nodiscard]] std::optional<Price> getUpgradeSkillPrice() const override;
+
+private:
+    void fillSkillDesc(ItemInfo& info, int level) const;
+};
