@@ -1,7 +1,6 @@
 // Openers whose screens are not built yet. Whoever builds one moves its function beside it.
 
 #include "Classes/ui/Openers.h"
-#include "Classes/ui/slots/PropItemUIEx.h"
 #include "engine/base/Log.h"
 
 #include <source_location>
@@ -41,16 +40,6 @@ void openMaterialOrigin(int /*itemId*/) {
 
 void openFriendInfoDialog() {
     notBuilt();
-}
-
-MyItemUIEx* createTotemItemUIEx(MyItemUI* slot) {
-    notBuilt();
-    return engine::make<PropItemUIEx>(slot);
-}
-
-MyItemUIEx* createSkillItemUIEx(MyItemUI* slot) {
-    notBuilt();
-    return engine::make<MyItemUIEx>(slot);
 }
 
 engine::Node* createChatIcon() {

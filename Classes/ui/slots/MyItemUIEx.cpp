@@ -156,6 +156,10 @@ void MyItemUIEx::showLoss() {
     if (MyItemUIBoard* board = getBoard()) board->restore();
 }
 
+int MyItemUIEx::findFreePlace() const {
+    return getSwitchGroup() ? getSwitchGroup()->checkTargetIndex(*m_item) : -1;
+}
+
 void MyItemUIEx::updateGroups(bool hideBoard) {
     if (MyItemUIBoard* board = getBoard(); board && hideBoard) board->setVisible(false);
     if (m_group) m_group->updateData();

@@ -95,6 +95,8 @@ protected:
     virtual void buyItemNetCallback(NetResponse* reply);
     virtual void loadCallback(NetResponse* /*reply*/) {}
     virtual void unloadCallback(NetResponse* /*reply*/) {}
+    /// The index of the worn slot that would take it; -1 for none.
+    [[nodiscard]] int findFreePlace() const;
     /// After putting on or taking off: both groups read their items anew, and the board hides.
     void updateGroups(bool hideBoard = true);
 

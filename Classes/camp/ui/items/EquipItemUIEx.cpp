@@ -220,7 +220,7 @@ std::string EquipItemUIEx::placeName(int wornIndex) const {
 Json::Value EquipItemUIEx::packageLoadData() const {
     Json::Value body;
     body["id"] = getItem().getID();
-    body["loc"] = placeName(getSwitchGroup() ? getSwitchGroup()->checkTargetIndex(getItem()) : -1);
+    body["loc"] = placeName(findFreePlace());
     return body;
 }
 

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Classes/ui/slots/MyItemUIEx.h"
+
+class SpellConfig;
+
+/// A skill of the hero: learnt, put into one of his slots, taken out again, or sold.
+class SkillItemUIEx : public MyItemUIEx {
+public:
+    void showInfo(engine::Node* parent, MyItemUIBoard* board) override;
+    [[nodiscard]] std::optional<Price> getBuyItemPrice() const override;
+    [[nodiscard]] std::optional<Price> getSellItemPrice() const override;
+    /// For learning its first level.
+    [[nodiscard]] std::optional<Price> getUpgradeSkillPrice() const override;
+
+    /// Whether the hero has a free slot.
+    [[nodiscard]] bool loadCheck() override { return findFreePlace() >= 0; }
+    [[nodiscard]] engine::Sprite* createUISprite() override;
+
+protected:
+    [[nodiscard]] Requests getRequests() const override { return {.sell = 331, .load = 327, .unload = 327}; }
+    [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;
+    [[nodiscard]] Json::Value packageLoadData() const override;
+    [[nodiscard]] Json::Value packageUnloadData() const override;
+    void loadCallback(NetResponse* /*reply*/) override { updateGroups(); }
+    void unloadCallback(NetResponse* /*reply*/) override { updateGroups(); }
+};

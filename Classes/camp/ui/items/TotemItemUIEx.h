@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Classes/ui/slots/PropItemUIEx.h"
+
+/// A totem: bought and sold like a prop, and set up in one of the army's three places.
+class TotemItemUIEx : public PropItemUIEx {
+public:
+    [[nodiscard]] bool achieveLevel() const override;
+    /// Tells the player when there is no room.
+    void load() override;
+    /// Whether the army has a free place.
+    [[nodiscard]] bool loadCheck() override { return findFreePlace() >= 0; }
+
+protected:
+    [[nodiscard]] Requests getRequests() const override {
+        return {.buy = 802, .sell = 803, .load = 324, .unload = 325};
+    }
+    [[nodiscard]] Json::Value packageLoadData() const override;
+    [[nodiscard]] Json::Value packageUnloadData() const override;
+    void loadCallback(NetResponse* reply) override;
+    void unloadCallback(NetResponse* reply) override;
+
+private:
+    [[nodiscard]] Json::Value atPlace(int index) const;
+};
