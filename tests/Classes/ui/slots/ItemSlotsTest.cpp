@@ -166,6 +166,50 @@ TEST_F(ItemSlotsTest, AGiftListsItsContentsAndWarnsOfLostCoins) {
     EXPECT_EQ(idAt(0), ClassType::item_speedup.id);
 }
 
+TEST_F(ItemSlotsTest, EquipmentIsPutOnOnlyFromItsLevelAndComesThroughARefusal) {
+    start({.width = 1136});
+    const EquipLooksConfig& look = havePiece(HeroItemUIType::el_weapon);
+    changePlayer([](Player& player) { player.bag.pieces.front().level = 98; });
+    open(&FinanceData::getAllEquips, "str_put_on_equip", &MyItemUIEx::load);
+    tapSlot(0);
+    play("shows Needs level 99; picture piece; tap sell_btn");
+    EXPECT_TRUE(sent(806).empty());
+
+    changePlayer([&](Player& player) { player.bag.pieces.front().level = look.level; });
+    m_bag->grid->updateData();
+    refuse(806);
+    play("tap sell_btn; shows [806/300]; shows str_put_on_equip");
+    mendServer();
+    play("tap sell_btn; lacks str_put_on_equip");
+    EXPECT_EQ(player().hero.worn.at("weapon").look, look.id);
+    EXPECT_EQ(m_bag->grid->getDataSize(), 0);
+}
+
+/// The hero's second ornament.
+class WornOrnament : public MyItemUI {
+public:
+    bool init(MyItemUIGroupBase* group) override {
+        initWorn(group);
+        setDataContext(DataManager::SharedManager().getHeroData().getActiveEquip("decorate2"));
+        setIndex(3);
+        return true;
+    }
+};
+
+TEST_F(ItemSlotsTest, AnOrnamentIsNotWornTwiceAndComesOffItsOwnPlace) {
+    start();
+    const EquipLooksConfig& look = havePiece(HeroItemUIType::el_decorate);
+    changePlayer([&](Player& player) { wearPiece(player, givePiece(player, look, 0).id, "decorate2"); });
+    open(&FinanceData::getAllEquips, "str_put_on_equip", &MyItemUIEx::load);
+    tapSlot(0);
+    play("tap sell_btn; shows str_the_same_can_not_wear_jewelry");
+
+    show(engine::make<WornOrnament>(m_bag->grid))->getUIEx()->unload();
+    settle();
+    EXPECT_TRUE(player().hero.worn.empty());
+    EXPECT_EQ(m_bag->grid->getDataSize(), 2);
+}
+
 /// A slot whose skill has a price.
 class SkillSlot : public MyItemUI {
     struct Action : MyItemUIEx {
