@@ -139,8 +139,7 @@ void WarController::returnToMap() {
 
 void WarController::enterMapCallback(NetResponse* reply) {
     if (reply->result != 0) return ToastBox::show(UIHelper::getErrString(reply));
-    MapPvEData::instance().fromJson(reply->json);
-    SceneManager::sharedManager().runScene(SceneManager::kMap, SceneManager::kCommon);
+    MapScene::enter(reply->json);
 }
 
 // --- What tells of the armies ---

@@ -55,8 +55,7 @@ protected:
     /// The map's last creep.
     void attackOnMap(int map) {
         const Json::Value plan = ask(320, R"({"t": 0, "id": )" + std::to_string(map) + "}");
-        MapPvEData::instance().fromJson(plan);
-        SceneManager::sharedManager().runScene(SceneManager::kMap, SceneManager::kCommon);  // TMP
+        MapScene::enter(plan);
         settle();
         int creep = 0;
         for (const std::string& id : plan["creep"].getMemberNames()) {
