@@ -203,11 +203,12 @@ TEST_F(FightModesTest, TheWitchChangesHerShapeBetweenHerWords) {
         each.tasks.open.push_back({.id = 122});
     });
     attackOnMap(22);
-    play("shows str_guide_maptasks23_1_self");
-    readLines();
-    play("wait 4; shows str_guide_maptasks23_step2_1_none; picture maiden");
-    readLines();
-    play("wait 4; shows str_guide_maptasks23_step3_1_witch; picture witch");
+    for (const std::string line : {"1_self", "step2_1_none", "step3_1_witch"}) {
+        const std::string key = "str_guide_maptasks23_" + line;
+        for (int i = 0; i < 20 && !shows(key); ++i)
+            play("tap 480,560");
+        play("shows " + key + "; picture " + line);
+    }
     readLines();
     play("tap quit; tap ok");
     EXPECT_EQ(scene(), SceneManager::kMap);
