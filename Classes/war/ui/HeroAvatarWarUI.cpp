@@ -9,12 +9,14 @@ using engine::make;
 
 namespace {
 
+constexpr float kHeadScale = 0.68f;  // all of it fits into the round window
 constexpr float kScaleTime = 0.1f;
 constexpr float kFadeTime = 0.2f;
 
 }  // namespace
 
 bool HeroAvatarWarUI::init(GlobalType* heroType, int face) {
+    setSkeletonScale(kHeadScale);
     setHeroType(heroType, face);
     return true;
 }
