@@ -27,7 +27,7 @@ public:
     Field() {
         WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
         for (const char* atlas : {"war_unit", "war_unit_creeps", "war_hero_magister", "war_hero_soulblade",
-                                  "ui_war", "ui_atlas0", "ui_atlas2_noratation"}) {
+                                  "ui_war", "face_hero_soulblade", "ui_atlas0", "ui_atlas2_noratation"}) {
             engine::SpriteFrameCache::shared().add(std::string("image/") + atlas + ".plist");
         }
     }

@@ -457,7 +457,7 @@ FIGURES = {
         "unit_mage_head",
         (team("unit_mage_r_arm"), "unit_mage_l_arm"),
         ("unit_mage_foot",) * 2,
-        "unit_medusa_staff",
+        "unit_mage_ef4",  # in his own atlas: any other costs two draw calls for each mage
         extra=[
             piece("scarf", team("unit_mage_scarf"), "body", 2, 28, 5),
             piece("aura_heal", "unit_ents_flowerblue", "head", 0, 42, 7, (1,)),

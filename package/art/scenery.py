@@ -1240,7 +1240,7 @@ SCENERY = {
         {"animation": born(0.3)},
     ),
     "ui_button_click": effect("sp_clickpartical", motion=blow(0.4, 1.5), size=72),
-    "ui_itemready": effect("spell_ready", "sp_skillreadylight", motion=pulse(1.1, 0.6), size=72),
+    "ui_itemready": effect("spell_ready", motion=pulse(1.1, 0.6), size=72),
     "ui_chest_reward": (
         110,
         100,

@@ -114,6 +114,7 @@ RULES = [
     ("template_landlady* template_orc* template_pike*", face_part),
     ("unit_barrel", lambda c, name: parts.draw(c, "pikeman", "barrel", None, None)),
     ("unit_rock", lambda c, name: parts.draw(c, "pikeman", "stone", None, None)),
+    ("unit_mage_ef4", lambda c, name: parts.draw(c, "mage", "weapon", None, None)),
     ("ui_button_*", class_button),
     ("head_hero_*", hero_head),
     ("ui_admin", layers(lambda c, name: backdrop(c, BLUE), icon(signs.crown, size=0.75))),

@@ -16,7 +16,7 @@ using engine::make;
 namespace {
 
 constexpr char kLayout[] = "spellctrl_layer";
-enum Depth { kIcon = 1, kFrame = 2, kHint = 1000 };
+enum Depth { kIcon = 1, kHint = 1000 };
 constexpr float kBlinkTime = 1;  // each way
 
 }  // namespace
@@ -25,7 +25,7 @@ bool HeroSpellUI::init(Hero& hero, std::size_t index) {
     m_hero = &hero;
     setRootLayout(kLayout);
     put(kLayout, UIHelper::createSprite(image_ui_units_downboard_big));
-    put(kLayout, UIHelper::createSprite(image_ui_commonframe_big), Align::Center, kFrame);
+    put(kLayout, UIHelper::createSprite(image_ui_commonframe_big));
     if (index >= hero.getLaunchers().size()) return true;
     m_launcher = hero.getLaunchers()[index].get();
     initSpellUI();
