@@ -5,6 +5,7 @@
 
 #include <fstream>
 #include <iterator>
+#include <map>
 
 std::optional<std::string> Downloads::read(const std::string& name) const {
     const std::filesystem::path path = std::filesystem::path(name).lexically_normal();
@@ -17,8 +18,14 @@ std::optional<std::string> Downloads::read(const std::string& name) const {
 int Downloads::readVersion(const std::string& name) const {
     const std::optional<std::string> packed = read(name);
     if (!packed) return -1;
-    const std::string text = engine::inflate(packed->data(), packed->size());
-    return JsonUtil::GetWithDefault(JsonUtil::GetJsonFromString(text), "v", -1);
+    // Every login asks for all tables: each content is parsed once.
+    static std::map<std::string, int> versions;
+    const auto [entry, isNew] = versions.try_emplace(*packed);
+    if (isNew) {
+        const std::string text = engine::inflate(packed->data(), packed->size());
+        entry->second = JsonUtil::GetWithDefault(JsonUtil::GetJsonFromString(text), "v", -1);
+    }
+    return entry->second;
 }
 
 Json::Value Downloads::findNewer(const Json::Value& versions) const {

@@ -21,6 +21,7 @@
 #include "engine/base/MainQueue.h"
 #include "engine/data/Files.h"
 #include "engine/draw/GlRenderer.h"
+#include "engine/draw/Recorder.h"
 #include "engine/platform/Window.h"
 #include "engine/stage/Director.h"
 #include "engine/testing/Folders.h"
@@ -80,6 +81,11 @@ void resetSingletons() {
     ToastBox::_lifeTime = kToastSeconds;
     WaitIndicator::s_delay = kWaitDelay;
 }
+
+/// What is seen is told by the nodes; a copy of every quad of every frame would only take time.
+class BlindRenderer : public engine::Recorder {
+    void draw(const engine::DrawCall&) override {}
+};
 
 /// A device and its server: what lasts through a restart of the game.
 struct Device {
@@ -146,6 +152,8 @@ void ScreenTest::launch() {
         renderer->setDrawsScreen(false);
         engine::Director::shared().setRenderer(std::move(renderer));
         engine::TextSource::replace(nullptr);
+    } else {
+        engine::Director::shared().setRenderer(std::make_unique<BlindRenderer>());
     }
 
     provideJavaShell(how.language);
