@@ -18,10 +18,6 @@ void openTotemDialog() {
     notBuilt();
 }
 
-void openStoreDiamondDiag() {
-    notBuilt();
-}
-
 void openEnemyBoard(int /*id*/) {
     notBuilt();
 }
