@@ -46,10 +46,6 @@ void openEquipFrogeDecompose() {
     notBuilt();
 }
 
-void openStoreDialog() {
-    notBuilt();
-}
-
 void openGiftExchange() {
     notBuilt();
 }

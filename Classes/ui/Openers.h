@@ -44,6 +44,7 @@ void openTownCenterDiag();
 void openUnitlabDialog();
 void openEquipFrogeDecompose();
 void openStoreDialog();
+void openStoreDialogOnTab(int tab);
 void openGiftExchange();
 /// With the prizes that `DataManager::getLotteryDatas` holds.
 void openLotteryDialog();

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Classes/camp/ui/store/StorePage.h"
+
+/// The store's equipment. The server names it once for each login.
+class StoreEquipLayer : public StorePage {
+public:
+    [[nodiscard]] static StoreEquipLayer* create() { return engine::make<StoreEquipLayer>(); }
+    bool init() { return StorePage::init(4, false); }
+
+    /// Shows the stock, and first fetches it when need be.
+    void getEquipData();
+    /// The first weapon of the first row, for the tutorial; null when there is none.
+    [[nodiscard]] MyItemUI* findWeaponSlot() const;
+
+private:
+    void getEquipDataNetCallback(NetResponse* reply);
+    void showStock();
+    void logOut(int /*button*/, void* /*value*/) { UIHelper::returnToLogin(); }
+
+    NetRequest m_listing;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Classes/ui/slots/MyItemUIGroup.h"
+
+/// The grid of a page of the store. One of its wares has the focus from the start.
+class StoreUIGroup : public MyItemUIGroup {
+public:
+    [[nodiscard]] static StoreUIGroup* create(engine::Size size, int rows, int columns, bool sellsSkills) {
+        return engine::make<StoreUIGroup>(size, rows, columns, sellsSkills);
+    }
+    bool init(engine::Size size, int rows, int columns, bool sellsSkills);
+
+    /// Also takes `MyProtocal::kCurMaterialID` from the board: that ware is focused until the player chooses.
+    void setData(std::shared_ptr<BattleItems> items, bool copy) override;
+    /// Draws the wares anew, with the focused one in view and on the board.
+    void reloadData();
+    /// Until the next reload.
+    void clearFocusMark() { MyItemUIGroupBase::setActiveUI(nullptr); }
+
+    engine::Node* createCellView(unsigned index, unsigned column) override;
+    bool gridViewCellTouchBegan(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
+                                engine::Event* event, int index) override;
+
+private:
+    void decorate(MyItemUI& slot) override;
+    void showFocus();
+
+    /// A look id; 0 for none.
+    int m_focusRequest = 0;
+};

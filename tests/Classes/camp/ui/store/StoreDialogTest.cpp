@@ -1,0 +1,166 @@
+#include "Classes/camp/ui/store/GiftSaleBuyDialog.h"
+#include "Classes/camp/ui/store/StoreDialog.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/GiftDatas.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/utils/MyProtocal.h"
+#include "driver/Driver.h"
+#include "guidance/Tutorial.h"
+#include "server/Player.h"
+#include "server/rules/Purse.h"
+#include "tests/ScreenTest.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int kLearnSkill = 326;
+constexpr int kBuyProp = 802;
+constexpr int kBuyPack = 814;
+constexpr int kListEquipment = 819;
+constexpr int kBuyEquipment = 820;
+
+class StoreDialogTest : public ScreenTest {
+protected:
+    void buy() { play("tap sell_btn; tap ok"); }
+    void giveZeus(int zeus) {
+        changePlayer([=](Player& player) { player.finance.zeus = zeus; });
+    }
+};
+
+TEST_F(StoreDialogTest, SellsEquipmentOnceAndComesThroughARefusal) {
+    start();
+    giveZeus(0);
+    play("tap shop; shows str_equip; picture equipment");
+    buy();
+    play("shows str_confirm_to_buy_diamond; tap ok; shows str_diamond_buying; tap closeBtn");
+    EXPECT_TRUE(sent(kBuyEquipment).empty());
+
+    giveZeus(5000);
+    const std::size_t pieces = player().bag.pieces.size();
+    refuse(kBuyEquipment);
+    buy();
+    play("shows str_ERR_300");
+    mendServer();
+
+    delay(kBuyEquipment, 3);
+    buy();
+    driver().tap(driver().locate("sell_btn"));
+    play("wait 3; lacks ok");
+    EXPECT_EQ(sent(kBuyEquipment).size(), 2U);
+    EXPECT_EQ(player().bag.pieces.size(), pieces + 1);
+
+    play("tap tab_material; tap tab_stequip; tap closeBtn; tap shop; shows str_buy");
+    EXPECT_EQ(sent(kListEquipment).size(), 1U) << "the stock is kept";
+}
+
+TEST_F(StoreDialogTest, LeadsBackToTheTitleWhenItsStockIsRefused) {
+    start();
+    refuse(kListEquipment);
+    play("tap shop; shows str_ERR_300; tap ok; wait 2; shows play");
+}
+
+TEST_F(StoreDialogTest, OpensOnTheMaterialThatWasAskedForAndSellsIt) {
+    start();
+    const int wanted = 11012;
+    const int owned = itemCount(player(), wanted);
+    SharedMapManager::sharedManager().putValue(MyProtocal::kCurMaterialID, wanted);
+    StoreDialog::show(StoreDialog::kMaterials);
+    settle();
+    EXPECT_EQ(textOf("text"), UIHelper::getItemName(wanted));
+
+    play("picture materials; tap tab_skill; tap tab_material");
+    buy();
+    EXPECT_EQ(sent(kBuyProp).at(0)["id"].asInt(), wanted);
+    EXPECT_EQ(itemCount(player(), wanted), owned + 1);
+}
+
+TEST_F(StoreDialogTest, SellsPropsAndTotemsForDiamondsWhenCoinsRunOut) {
+    start({.width = 1136});
+    changePlayer([](Player& player) { player.finance = {.coin = 3000, .zeus = 3000}; });
+    play("tap shop; tap tab_sprop; shows str_prop; picture props");
+    buy();
+    play("shows Bought; wait 5");
+    for (int i = 0; i < 5; ++i)
+        play("drag 780,130 to 780,520");
+    play("wait 1; tap ui_item_10100; picture totems");
+    buy();
+    play("shows str_want_use_diamond_instead; tap ok");
+    ASSERT_EQ(sent(kBuyProp).size(), 2U);
+    EXPECT_EQ(sent(kBuyProp)[1]["t"], "zeus");
+    EXPECT_EQ(sent(kBuyProp)[1]["id"].asInt() / 10, 1010);
+}
+
+TEST_F(StoreDialogTest, SellsEachSkillOnceAndNoneAboveThePlayersLevel) {
+    start();
+    changePlayer([](Player& player) {
+        player.finance.zeus = 5000;
+        std::erase_if(player.hero.skills.levels, [](const auto& skill) { return skill.first < 1100; });
+        std::ranges::replace_if(
+            player.hero.skillSlots, [](int id) { return id < 1100; }, 0);
+    });
+    play("tap shop; tap tab_skill; lacks ui_store_soldout_mask; picture skills");
+    buy();
+    play("wait 5; lacks str_buy; shows str_already_bought; picture learnt");
+    EXPECT_EQ(count("ui_store_soldout_mask"), 1);
+    EXPECT_TRUE(player().hero.skills.levels.contains(sent(kLearnSkill).at(0)["id"].asInt()));
+
+    changePlayer([](Player& player) { player.base.level = 0; });
+    restart();
+    StoreDialog::show(StoreDialog::kSkills);
+    play("wait 1; tap ui_lock; shows Opens at level; lacks str_buy; picture locked");
+}
+
+TEST_F(StoreDialogTest, SellsAGiftPackUpToItsLimit) {
+    start();
+    giveZeus(500);
+    play("tap shop; tap ui_gift_icon; shows str_overflow_gift; picture packs");
+    play("tap Smith's pack; shows At most 1, 1 left; picture pack");
+    const std::string countdown = textOf("time");
+    refuse(kBuyPack);
+    play("tap buyBtn; tap ok; shows str_ERR_300; tap ok; shows At most 1, 1 left");
+    EXPECT_NE(textOf("time"), countdown);
+    mendServer();
+
+    play("tap buyBtn; tap ok; shows str_sell_out; tap buyBtn; lacks ok");
+    EXPECT_EQ(player().finance.zeus, 420);
+    play("tap closeBtn; tap Smith's pack; shows str_sell_out; shows At most 1, 0 left; picture sold_out");
+
+    EXPECT_EQ(GiftSaleBuyDialog::getTimeLeft(90000), "01d 01h 00min 00s");
+    EXPECT_EQ(GiftSaleBuyDialog::getTimeLeft(88200), "24h 30m 00s");
+    EXPECT_EQ(GiftSaleBuyDialog::getTimeLeft(-5), "00h 00m 00s");
+}
+
+TEST_F(StoreDialogTest, HasTheTabOfGiftPacksOnlyWhileThereAreSome) {
+    start({.language = "cn"});
+    play("tap shop; picture equipment; tap tab_skill; picture skills");
+    play("tap ui_gift_icon; tap x30; picture pack; tap closeBtn; tap closeBtn");
+
+    DataManager::SharedManager().getGiftDatas() = {};
+    StoreDialog::show(StoreDialog::kGifts);
+    play("wait 1; lacks ui_gift_icon; shows str_equip; shows str_buy");
+}
+
+TEST_F(StoreDialogTest, GivesThePupilHisWeaponWhetherTheStockComesEarlyOrLate) {
+    for (const bool isLate : {false, true}) {
+        start({.player = "220+"});
+        const int zeus = player().finance.zeus;
+        const std::size_t pieces = player().bag.pieces.size();
+        if (isLate) delay(kListEquipment, 2);
+        while (!shows("str_equip") && !HasFailure())
+            play("follow");
+        play("wait 3; picture weapon; shows x0");
+        if (isLate) {
+            refuse(kBuyEquipment);
+            while (sent(kBuyEquipment).empty() && !HasFailure())
+                play("follow");
+            mendServer();
+        }
+        play("follow 230; follow; lacks str_equip");
+        EXPECT_TRUE(Tutorial::isShown());
+        EXPECT_EQ(player().bag.pieces.size(), pieces + 1);
+        EXPECT_EQ(player().finance.zeus, zeus);
+    }
+}
+
+}  // namespace
