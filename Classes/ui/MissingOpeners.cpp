@@ -46,10 +46,6 @@ void openEquipFrogeDecompose() {
     notBuilt();
 }
 
-void openGiftExchange() {
-    notBuilt();
-}
-
 void openLotteryDialog() {
     notBuilt();
 }
@@ -95,10 +91,6 @@ void openActivityDialog() {
 }
 
 void openPvpDiag() {
-    notBuilt();
-}
-
-void openLoginReward() {
     notBuilt();
 }
 

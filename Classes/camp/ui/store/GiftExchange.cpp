@@ -1,0 +1,56 @@
+#include "Classes/camp/ui/store/GiftExchange.h"
+
+#include "assets/catalogue.h"
+#include "Classes/ui/controls/MyTextField.h"
+#include "Classes/ui/Openers.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+
+#include <json/value.h>
+
+namespace {
+
+constexpr int kRedeemCode = 357;
+constexpr float kFieldMargins = 20;
+constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
+
+}  // namespace
+
+void openGiftExchange() {
+    openDialog<GiftExchange>();
+}
+
+bool GiftExchange::init() {
+    if (!CloseButtonDialog::init("gift_exchange.json")) return false;
+    setBackground("backbg", image_ui_savelineup_board, {40, 40, 1, 1});
+    addLabel("title", LOC_STR("str_gift_exchange"), 20);
+    setBackground("backfg", image_ui_forge_showbaord, {60, 30, 1, 1});
+    addCodeField();
+    addTextButton("get", "str_determine", {this, &GiftExchange::getBtnCallback});
+    return true;
+}
+
+void GiftExchange::addCodeField() {
+    const engine::Size frame =
+        setBackground("inputarea", image_search_inputbox, {29, 30, 1, 1})->getContentSize();
+    m_code = MyTextField::textFieldWithPlaceHolder(
+        LOC_STR("str_exchange_code"), {frame.width - kFieldMargins, frame.height - kFieldMargins},
+        UIHelper::createNineSlice(image_inputBoard, {30, 30, 1, 1}));
+    m_code->setPlaceholderFontColor(kPlaceholderColor);
+    m_code->setInputFlag(MyTextField::InputFlag::Sensitive);
+    m_code->setInputMode(MyTextField::InputMode::SingleLine);
+    m_code->setReturnType(MyTextField::ReturnType::Done);
+    put("inputarea", m_code);
+}
+
+void GiftExchange::getBtnCallback() {
+    if (m_code->isEmpty()) return ToastBox::show(LOC_STR("str_code_empty"));
+    Json::Value body;
+    body["code"] = m_code->getText();
+    request(kRedeemCode, body, &GiftExchange::getedCallback);
+}
+
+void GiftExchange::getedCallback(NetResponse* /*reply*/) {
+    ToastBox::show(LOC_STR("str_toast_claim_success"));
+    leaveNow();
+}
