@@ -46,10 +46,6 @@ void openEquipFrogeDecompose() {
     notBuilt();
 }
 
-void openLotteryDialog() {
-    notBuilt();
-}
-
 void openMonsterCrusade() {
     notBuilt();
 }
