@@ -700,7 +700,7 @@ SCENERY = {
     "map_mini_finger": (
         40,
         40,
-        [piece("hand", "minimap_finger", 14, -14)],
+        [piece("hand", "minimap_finger", -30, -12)],  # the mini-map sets it down beside what it means
         {
             "action": only(still(0.7), hand=timed(0.7, move=[(14, -14), (0, 0), (14, -14)])),
             "animation": still(),

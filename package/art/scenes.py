@@ -2,6 +2,7 @@
 import math
 import random
 
+import routes
 import signs
 from canvas import colour, shade
 
@@ -139,28 +140,44 @@ def world(c, index):
         far = 0.42 + rng.uniform(-0.04, 0.05)
         points.append((c.w / 2 + math.cos(angle) * c.w * far, c.h / 2 + math.sin(angle) * c.h * far))
     c.shape(points, land, 3, shade(land, 0.5))
-    for _ in range(26):
-        x, y = c.w * rng.uniform(0.16, 0.84), c.h * rng.uniform(0.24, 0.8)
-        [tree, pine, rock, bush, pillar][index % 5](c, x, y, 9 + rng.random() * 8)
-    road = [(c.w * (0.12 + 0.76 * i / 10), c.h * (0.5 + 0.22 * math.sin(i * 1.1 + index))) for i in range(11)]
-    c.line(road, shade(land, 0.72), 9)
-    c.line(road, shade(land, 1.35), 5)
+    flags = [(x, c.h - y - 6) for x, y in list(routes.WORLD.values())[index]]
+    road = winding(flags)
+    c.line(road, shade(land, 0.72), 13)
+    c.line(road, shade(land, 1.3), 9)
+    places = [(c.w * rng.uniform(0.18, 0.82), c.h * rng.uniform(0.22, 0.78)) for _ in range(70)]
+    for x, y in sorted(places, key=lambda place: place[1]):
+        if all(math.dist((x, y), point) > 36 for point in road + [(u, v - 30) for u, v in flags]):
+            [tree, pine, rock, bush, pillar][index % 5](c, x, y, 9 + rng.random() * 8)
+
+
+def winding(places):
+    """A line that swings from each place to the next."""
+    return [
+        (x + (u - x) * i / 16, y + (v - y) * (1 - math.cos(math.pi * i / 16)) / 2)
+        for (x, y), (u, v) in zip(places, places[1:])
+        for i in range(17)
+    ]
 
 
 def cave_map(c, index):
-    """The ground of the mystery land."""
+    """A third of the mystery land, counted from 1. Ground and road go on in the next."""
     hue = (262, 200, 24)[index % 3]
-    c.blend(colour(hue, 0.5, 0.24), colour(hue, 0.45, 0.5))
+    horizon = c.h * 0.38
+    c.blend(colour(250, 0.5, 0.2), colour(250, 0.45, 0.7))
     rng = random.Random(index)
-    ridge(c, c.h * 0.55, c.h * 0.3, colour(hue, 0.4, 0.36), index)
-    ridge(c, c.h * 0.75, c.h * 0.2, colour(hue, 0.36, 0.46), index + 9)
-    c.box(0, c.h * 0.68, c.w, c.h, colour(hue, 0.3, 0.56), 0)
-    for _ in range(40):
-        x, y = rng.random() * c.w, c.h * rng.uniform(0.7, 0.98)
-        rock(c, x, y, 5 + (y / c.h - 0.7) * 50, colour(hue, 0.25, 0.7))
     for _ in range(14):
-        x, y = rng.random() * c.w, c.h * rng.uniform(0.08, 0.6)
-        c.glow(x, y, 14, colour(hue + 40, 0.4, 1.0))
+        c.glow(rng.uniform(20, c.w - 20), c.h * rng.uniform(0.05, 0.3), 14, colour(hue + 40, 0.4, 1.0))
+    for tone, base, height, turns in (0.32, 30, 70, 3), (0.4, 0, 46, 5):
+        hills = [(x, horizon - base - height * math.sin(math.pi * turns * x / c.w) ** 2) for x in range(0, c.w + 8, 8)]
+        c.shape([(-6, c.h), (-6, hills[0][1]), *hills, (c.w + 6, hills[-1][1]), (c.w + 6, c.h)], colour(250, 0.4, tone), 0)
+    c.box(-6, horizon, c.w + 6, c.h + 6, colour(240, 0.28, 0.52), 0)
+    road = winding([(x - (index - 1) * c.w, c.h - y + 24) for x, y in routes.MYSTERY])
+    c.line(road, colour(240, 0.3, 0.4), 34)
+    c.line(road, colour(40, 0.25, 0.78), 26)
+    places = [(rng.uniform(30, c.w - 30), c.h * rng.uniform(0.42, 0.98)) for _ in range(60)]
+    for x, y in sorted(places, key=lambda place: place[1]):
+        if all(math.dist((x, y), point) > 60 for point in road):
+            rock(c, x, y, 6 + (y / c.h - 0.4) * 26, colour(hue, 0.3, 0.72))
 
 
 def strip(c, name):

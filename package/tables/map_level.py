@@ -1,23 +1,7 @@
 """The world map: sets of maps, each a chain. Ids count from 0 through all sets, and each map opens a level later."""
+import routes
 
 FIRST_LEVEL = 4  # the tutorial leads to the first map on this level
-# Where the flags of a set stand.
-SETS = {
-    "meadow": [(150, 150), (300, 240), (450, 160), (620, 260)],
-    "snowfield": [(140, 300), (300, 180), (480, 280), (660, 160)],
-    "heights": [(160, 180), (330, 290), (500, 190), (680, 300)],
-    "wood": [(150, 280), (320, 170), (490, 270), (670, 180)],
-    "basement": [
-        (120, 150),
-        (210, 280),
-        (310, 170),
-        (400, 300),
-        (490, 180),
-        (580, 300),
-        (660, 170),
-        (720, 290),
-    ],
-}
 
 
 def level_of(id):
@@ -26,7 +10,7 @@ def level_of(id):
 
 def table(sizes):
     sets, first = [], 0
-    for name, flags in SETS.items():
+    for name, flags in routes.WORLD.items():
         joints = [
             {
                 "id": id,
