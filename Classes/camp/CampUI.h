@@ -1,16 +1,14 @@
 #pragma once
 
-#include "Classes/ui/controls/ScaleSuperscriptButton.h"
-#include "Classes/ui/MyWidgetLayer.h"
+#include "Classes/ui/HudLayer.h"
 
 class CampLayer;
-class MainUI;
 
 /// The camp's HUD, and the place from which its dialogs are opened, by its own buttons and by the buildings.
 ///
 /// In a friend's camp it has only his name and the way home; every other button is null there. It gets frames
 /// and touches from the camp layer. Badges and arrows are in CampUIBadges.cpp.
-class CampUI : public MyWidgetLayer {
+class CampUI : public HudLayer {
 public:
     /// On the board under `MyProtocal::kBackCampType`: what the player was doing when he left his camp.
     enum BackCampType { kNothing = 0, kVisit = 1, kComparison = 2, kRevenge = 3, kMapFinished = 4 };
@@ -29,9 +27,8 @@ public:
     void startGiftExchange();
     void startUnion();
     void startCrusade();
-    void startTasks();
+    void startTasks() { taskBtnCallback(); }
 
-    [[nodiscard]] MainUI* getMainUI() const { return m_main; }
     [[nodiscard]] CCScaleButton* getMailBtn() const { return m_mail; }
     [[nodiscard]] CCScaleButton* getTaskBtn() const { return m_tasks; }
     /// Also null when there were no activities as the camp was entered.
@@ -47,53 +44,35 @@ public:
     void stopClickBtnGuide();
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
-    void ccTouchCancelled(engine::Touch* touch, engine::Event* event) override;
 
 private:
     [[nodiscard]] bool isVisit() const;
     void addVisitBar();
     void addButtons();
-    void addDailyScore();
 
     void initAfterEnterCampScene();
     /// False when none waits.
     bool showPopUpMail();
     void resumeErrand();
 
-    void dailyTaskBtnCallback();
     void backToMyCampCallback();
-    void tomapBtnCallback();
-    void goToWorldMap();
-    void enterCurrentMap();
-    void enterMapCallback(NetResponse* reply);
     void onOpenPvpDiag();
     void pvpRankInfoNetCallback(NetResponse* reply);
     void pvpChallengeInfoNetCallback(NetResponse* reply);
     void openPvpDiagWhenComplete();
 
     // --- CampUIBadges.cpp ---
-    void listenForBadges();
-    void updateBadges();
-    void showRollingSubTitles();
+    void updateSubscripts() override;
+    [[nodiscard]] int countTasks() const override;
+    void listenForDialogs();
     void delayShowClickBtnGuide(float seconds);
     void showClickBtnGuide();
     /// The one that a player of this level should tap, or null.
     [[nodiscard]] CCScaleButton* getGuidedButton() const;
 
     CampLayer* m_camp = nullptr;
-    MainUI* m_main = nullptr;
-    ScaleSuperscriptButton* m_daily = nullptr;
     ScaleSuperscriptButton* m_map = nullptr;
-    ScaleSuperscriptButton* m_achievements = nullptr;
     CCScaleButton* m_pvp = nullptr;
-    ScaleSuperscriptButton* m_tasks = nullptr;
-    ScaleSuperscriptButton* m_activity = nullptr;
-    ScaleSuperscriptButton* m_bag = nullptr;
-    ScaleSuperscriptButton* m_friends = nullptr;
-    ScaleSuperscriptButton* m_mail = nullptr;
-    MyLabel* m_dailyScore = nullptr;
 
     NetRequest m_ranking;
     NetRequest m_rivals;

@@ -2,6 +2,7 @@
 
 #include "Classes/configs/MapConfigs.h"
 #include "Classes/configs/QualityType.h"
+#include "Classes/configs/TaskConfig.h"
 #include "Classes/ui/TargetPair.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -79,6 +80,10 @@ void TargetPanel::setData(const std::vector<Reward>& targets, int type, int para
     showLine(pairs);
 }
 
+void TargetPanel::setData(const TaskConfig& task) {
+    setData(task.getTargets(), task.getTaskType(), task.getXID(), task.getXNUM(), task.getID());
+}
+
 void TargetPanel::showLine(const std::vector<TargetPair*>& pairs) {
     removeAllChildren();
     auto* line = engine::make<engine::Node>();
@@ -94,4 +99,5 @@ void TargetPanel::showLine(const std::vector<TargetPair*>& pairs) {
     line->setAnchorPoint({0, 0.5f});
     line->setPositionY(getContentSize().height / 2);
     addChild(line);
+    m_lineWidth = size.width * line->getScaleX();
 }

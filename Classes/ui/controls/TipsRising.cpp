@@ -1,11 +1,18 @@
 #include "Classes/ui/controls/TipsRising.h"
 
+#include "assets/catalogue.h"
+#include "Classes/configs/Reward.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/ui/controls/MyLabel.h"
+#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/HString.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
+#include "Classes/utils/ScreenLayout.h"
+#include "Classes/utils/SoundManager.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
+#include "engine/stage/Scene.h"
 
 namespace {
 
@@ -14,6 +21,11 @@ constexpr engine::Size kIconRoom{40, 40};
 constexpr engine::Point kWay{0, 100};
 constexpr float kClearTime = 1;  // seconds
 constexpr float kFadeTime = 2;
+
+constexpr float kRowScale = 1.5f;
+constexpr float kRowGap = 10;
+constexpr float kRowY = 170;
+constexpr int kRowZ = 1001;
 
 engine::Action* riseAndFade() {
     using namespace engine;
@@ -43,6 +55,27 @@ bool TipsRising::init(int type, const ImageData* image, int count, bool removeWh
     label->runAction(riseAndFade());
     scheduleOnce(&TipsRising::endCallback, kClearTime + kFadeTime);
     return true;
+}
+
+void TipsRising::showRow(const std::vector<Reward>& rewards) {
+    using namespace engine;
+    auto* row = make<Node>();
+    float width = 0;
+    for (const Reward& reward : rewards) {
+        const int item = reward.getType();
+        TipsRising* tip =
+            create(item, ResourceDataHelper::getItemUIImageData(item), 1, reward.getCount(), false);
+        tip->setPositionX(width);
+        row->addChild(tip);
+        width += tip->getContentSize().width + kRowGap;
+    }
+    const float screen = ScreenLayout::getVisibleRect().size.width;
+    const float scale = width * kRowScale > screen ? screen / width : kRowScale;
+    row->setScale(scale);
+    row->setPosition({(screen - width * scale) / 2, kRowY});
+    UIHelper::getScene()->addChild(row, kRowZ);
+    row->runAction(make<Sequence>(make<Delay>(kClearTime + kFadeTime), make<RemoveSelf>()));
+    SoundManager::sharedManager()->playSoundEffect(sound_done);
 }
 
 void TipsRising::endCallback(float /*seconds*/) {

@@ -2,7 +2,10 @@
 
 #include "engine/stage/Node.h"
 
+#include <vector>
+
 class ImageData;
+class Reward;
 
 /// Tells of a gain: an icon and "X 5" that rise and fade for three seconds. Its position is its lower-left
 /// corner.
@@ -13,6 +16,9 @@ public:
     [[nodiscard]] static TipsRising* create(int type, const ImageData* image, float, int count,
                                             bool removeWhenDone = true);
     bool init(int type, const ImageData* image, int count, bool removeWhenDone);
+
+    /// Lets rewards rise side by side over the screen and its dialogs, with the sound of a success.
+    static void showRow(const std::vector<Reward>& rewards);
 
 private:
     void endCallback(float seconds);
