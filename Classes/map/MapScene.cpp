@@ -15,6 +15,7 @@
 #include "Classes/data/TaskDatasubSet.h"
 #include "Classes/map/ground/MapGround.h"
 #include "Classes/map/layer/MapLayer.h"
+#include "Classes/map/layer/MapMenu.h"
 #include "Classes/map/MapHelper.h"
 #include "Classes/map/MapSkin.h"
 #include "Classes/map/units/MapItemWithType.h"
@@ -243,7 +244,7 @@ bool MapScene::isShowTuto() const {
     const int level = player().getLevel();
     const bool isDue = (m_mapId == 0 && task && task->getIsDone()) || (m_mapId == 1 && level == 6) ||
                        (m_mapId == 2 && level == 7);
-    return isDue && !holdsDialog(this) && !holdsDialog(m_layer->getMapMenu());
+    return isDue && !holdsDialog(this);
 }
 
 void MapScene::createTutoLayer() {

@@ -18,14 +18,6 @@ void openTotemDialog() {
     notBuilt();
 }
 
-void openEnemyBoard(int /*id*/) {
-    notBuilt();
-}
-
-void openEnergyInsufficientDialog() {
-    notBuilt();
-}
-
 void openHeroInfoDialog() {
     notBuilt();
 }

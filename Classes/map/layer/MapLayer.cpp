@@ -1,7 +1,10 @@
 #include "Classes/map/layer/MapLayer.h"
 
 #include "Classes/map/ground/MapGround.h"
+#include "Classes/map/layer/MapMenu.h"
+#include "Classes/map/minimap/MiniMap.h"
 #include "Classes/map/units/MapHero.h"
+#include "Classes/map/units/MapTeleporter.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Motion.h"
@@ -10,6 +13,8 @@
 
 namespace {
 
+constexpr int kMenuZ = 11;
+constexpr int kMiniMapZ = 13;
 constexpr float kFocusSeconds = 0.5f;
 
 }  // namespace
@@ -22,6 +27,10 @@ bool MapLayer::init(const std::string& path) {
     BoardLayer::init();
     if (!MapGround::create(path)) return false;
     addBoardNode(m_ground, 0);
+    m_menu = MapMenu::create();
+    addChild(m_menu, kMenuZ);
+    m_miniMap = MiniMap::create(*m_ground);
+    addChild(m_miniMap, kMiniMapZ);
     return true;
 }
 
@@ -43,7 +52,9 @@ void MapLayer::onExit() {
 
 void MapLayer::update(float seconds) {
     BoardLayer::update(seconds);
+    m_menu->update(seconds);
     m_ground->update(seconds);
+    m_miniMap->update(seconds);
 }
 
 // --- Fingers ---
@@ -52,9 +63,12 @@ void MapLayer::onTouchDrag(engine::Point delta) {
     if (delta == engine::Point() || m_ground->isMoving()) return;
     m_ground->setPosition(m_ground->getPosition() + delta);
     m_ground->setScale(getDefBoardScale());
+    m_menu->toScaleOut();
 }
 
-void MapLayer::onTouchDragEnd() {}
+void MapLayer::onTouchDragEnd() {
+    m_menu->toScaleIn();
+}
 
 void MapLayer::onTouchClick(engine::Point inWindow) {
     m_ground->onClick(winPos2Map(inWindow));
@@ -68,17 +82,20 @@ void MapLayer::focusHero(engine::Object*) {
 
 // --- The HUD and the mini-map ---
 
-engine::Layer* MapLayer::getMapMenu() const {
-    return nullptr;
+engine::Node* MapLayer::showMenuButton(MenuButton button) {
+    m_menu->toScaleInNow();
+    if (button == kHomeButton) return m_menu->getHomeBtn();
+    return button == kMapTaskButton ? m_menu->getMapTaskBtn() : m_menu->getMiniMapBtn();
 }
 
-engine::Node* MapLayer::showMenuButton(MenuButton) {
-    return nullptr;
+void MapLayer::updateMiniMapIcon(MapItemForHeroAction& item) {
+    m_miniMap->updateIcon(item);
 }
 
-void MapLayer::updateMiniMapIcon(MapItemForHeroAction&) {}
-
-void MapLayer::chooseTeleporter(MapTeleporter&) {}
+void MapLayer::chooseTeleporter(MapTeleporter& from) {
+    m_miniMap->lightUpTelep(from);
+    m_miniMap->show(true, from.getID());
+}
 
 void MapLayer::pointAtHomeButton(engine::Object*) {
     Tutorial::pointAt(showMenuButton(kHomeButton), getMapMenu());

@@ -6,7 +6,9 @@
 
 class MapGround;
 class MapItemForHeroAction;
+class MapMenu;
 class MapTeleporter;
+class MiniMap;
 
 /// All that is seen of a map: the ground that the player drags and taps, and the HUD and the mini-map over
 /// it. Its `update` drives them all.
@@ -33,11 +35,12 @@ public:
     void setMapGround(MapGround* ground) { m_ground = ground; }
 
     // --- The HUD ---
-    [[nodiscard]] engine::Layer* getMapMenu() const;
+    [[nodiscard]] MapMenu* getMapMenu() const { return m_menu; }
     /// Unfolds the HUD at once, so that the button can be pointed at. Null when there is no such button.
     engine::Node* showMenuButton(MenuButton button);
 
     // --- The mini-map ---
+    [[nodiscard]] MiniMap* getMiniMap() const { return m_miniMap; }
     /// A door, a road block or a lever has changed.
     void updateMiniMapIcon(MapItemForHeroAction& item);
     /// Lets the player choose where to go from this one, which is lit from now on.
@@ -58,4 +61,6 @@ private:
     void pointAtMapTaskButton(engine::Object*);
 
     MapGround* m_ground = nullptr;
+    MapMenu* m_menu = nullptr;
+    MiniMap* m_miniMap = nullptr;
 };

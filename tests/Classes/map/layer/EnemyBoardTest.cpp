@@ -1,0 +1,69 @@
+#include "Classes/configs/MapItemType.h"
+#include "Classes/data/EnemyItemData.h"
+#include "Classes/utils/SceneManager.h"
+#include "server/rules/Expedition.h"
+#include "tests/Classes/map/MapTest.h"
+
+namespace {
+
+class EnemyBoardTest : public MapTest {
+protected:
+    MapItemForHeroAction& openBoardOf(const MapItemType& type) {
+        MapItemForHeroAction& enemy = *objects(type).front();
+        putHeroNear(enemy, {-3, 0});
+        play("visit " + type.name + "; shows str_enemy_lineup");
+        return enemy;
+    }
+};
+
+TEST_F(EnemyBoardTest, SendsTheHeroIntoTheFightOnceHeHasTheEnergy) {
+    startOn(0);
+    changePlayer([](Player& player) { player.hero.energy = 0; });
+    openBoardOf(MapItemType::creep);
+    play("picture creep; tap str_sweep; shows str_sweep_tips");
+    play("tap str_tofight; shows str_energy_insufficient; picture tired");
+    play("tap str_fill_up_now; tap ui_button_confirm");
+    EXPECT_TRUE(sent(604).empty());
+
+    play("tap str_tofight; wait 4");
+    EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kFight);
+}
+
+TEST_F(EnemyBoardTest, SweepsUntilTheChancesAreUsedUpAndThenSellsMore) {
+    start({.language = "cn"});
+    enterAnew(0, kBeaten);
+    const int creep = objects(MapItemType::creep).front()->getID();
+    changePlayer([=](Player& player) {
+        Expedition(player).setState(creep, 3);
+        player.hero.energy = 100;
+    });
+    play("map 0");
+    openBoardOf(MapItemType::creep);
+    const int most = MapPvEData::instance().getCreepInfo(creep)->getFightMax();
+    const std::string all = std::to_string(most) + "/" + std::to_string(most);
+
+    refuse(620);
+    play("tap str_sweep; tap ui_button_confirm");
+    EXPECT_EQ(textOf("chance_count"), all);
+    mendServer();
+    for (int i = 0; i < most; ++i)
+        play("tap str_sweep");
+    play("picture swept");
+    EXPECT_EQ(textOf("chance_count"), "0/" + std::to_string(most));
+
+    changePlayer([](Player& player) { player.finance.zeus = 10; });
+    play("tap str_sweep; shows str_ERR_314");
+    changePlayer([](Player& player) { player.finance.zeus = 500; });
+    play("tap str_sweep; tap ui_button_confirm");
+    EXPECT_EQ(textOf("chance_count"), all);
+    EXPECT_LT(player().finance.zeus, 500);
+}
+
+TEST_F(EnemyBoardTest, ATravellerCannotBeSwept) {
+    startOn(3, kBeaten);
+    openBoardOf(MapItemType::npc_hero);
+    play("shows str_npc_title; lacks str_sweep; picture traveller; tap closeBtn; lacks str_tofight");
+    EXPECT_TRUE(hero().isStand());
+}
+
+}  // namespace
