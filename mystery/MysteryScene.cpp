@@ -1,11 +1,30 @@
 #include "mystery/MysteryScene.h"
 
-#include "assets/catalogue.h"
-#include "Classes/ui/UIHelper.h"
+#include "guidance/Tutorial.h"
+#include "mystery/MysteryMapLayer.h"
+#include "mystery/MysteryUI.h"
+
+namespace {
+
+/// The land, and the HUD over it.
+class MysteryLayer : public engine::Layer {
+public:
+    bool init() {
+        addChild(engine::make<MysteryMapLayer>());
+        addChild(engine::make<MysteryUI>());
+        scheduleUpdate();
+        return true;
+    }
+    void update(float /*seconds*/) override {
+        if (Tutorial::host(this)) Tutorial::resume();
+    }
+};
+
+}  // namespace
 
 MysteryScene::MysteryScene() : MyScene(SceneManager::kMystery) {}
 
 void MysteryScene::onEnter() {
     MyScene::onEnter();
-    addChild(UIHelper::createBackground(image_mystery_map1));
+    addChild(engine::make<MysteryLayer>());
 }

@@ -1,0 +1,67 @@
+#include "mystery/MysteryEnemyStatDialog.h"
+
+#include "assets/catalogue.h"
+#include "Classes/configs/ConfigRow.h"
+#include "Classes/configs/SPara.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/data/UserAccount.h"
+#include "Classes/map/layer/EnemyList.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/HString.h"
+#include "Classes/utils/MyProtocal.h"
+#include "Classes/utils/SceneManager.h"
+#include "Classes/war/ui/FightInfoData.h"
+#include "mystery/MysteryWay.h"
+#include "net/NetResponse.h"
+
+namespace {
+
+constexpr int kChallenge = 704;
+constexpr float kFontSize = 24;
+/// Of the plate behind the round, both sides together.
+constexpr float kPlateMargins = 40;
+
+}  // namespace
+
+bool MysteryEnemyStatDialog::init(int nodeId, const EnemyItemData& enemy) {
+    m_nodeId = nodeId;
+    if (!CloseButtonDialog::init("mystery_enemy_stat_dialog", "str_enemy_lineup")) return false;
+    setBackground("content_back", image_ui_savelineup_board, {40, 40, 1, 1});
+    addRound(HString::format(LOC_STR("str_mystery_round"), mysteryRoundOf(nodeId),
+                             enemy.getUser() ? enemy.getUser()->getName() : ""));
+    setBackground("units_list_bg", image_ui_forge_showbaord, {60, 30, 1, 1});
+    put("units_list", EnemyList::create(widget("units_list")->getContentSize()))
+        ->setData(enemy.getUnitsInfo());
+    if (mysteryProgress().current < nodeId) {
+        addTextButton("challenge_btn", "str_tofight", {this, &MysteryEnemyStatDialog::toChallenge},
+                      RectTextButton::kLarge);
+    } else {
+        put("challenge_btn", MyLabel::createByKey("str_mystery_challenge_done", kFontSize, true));
+    }
+    return true;
+}
+
+void MysteryEnemyStatDialog::addRound(const std::string& text) {
+    const MyLabel* label = addLabel("text_field", text, kFontSize, Align::Left);
+    const engine::Size plate{label->getRealSize().width + kPlateMargins, widget("round_title")->getHeight()};
+    put("round_title", UIHelper::createNineSlice(image_ui_mini_titleboard, {71, 23, 1, 1}, plate),
+        Align::Left);
+}
+
+void MysteryEnemyStatDialog::toChallenge() {
+    request(kChallenge, Json::objectValue, &MysteryEnemyStatDialog::challengeNetCallback);
+}
+
+void MysteryEnemyStatDialog::challengeNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    toFadeOut();
+    auto fight = std::make_unique<MysteryFightInfoData>();
+    fight->fromJson(reply->json);
+    fight->_fightType = WarInfoData::kMystery;
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    if (const MysteryLandNodeConfig* node = rowAt(MysteryLandConfig::_instance.nodes, m_nodeId))
+        board.putValue(SPara::kMapSkin, node->getWarSkin());
+    board.putValue(MyProtocal::kFightType, WarInfoData::kMystery);
+    board.putValue(MyProtocal::kFightData, fight.release());
+    SceneManager::sharedManager().runScene(SceneManager::kFight, SceneManager::kCommon);
+}

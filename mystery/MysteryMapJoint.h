@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/stage/Node.h"
+
+#include <vector>
+
+class ImageData;
+class MysteryLandNodeConfig;
+struct NetResponse;
+
+namespace engine {
+class Sprite;
+}
+
+/// A fight or a treasure in the mystery land. The nodes form a tree; its anchor is its middle.
+class MysteryMapJoint : public engine::Node {
+public:
+    bool init(const MysteryLandNodeConfig& row);
+
+    [[nodiscard]] int getId() const { return m_id; }
+    [[nodiscard]] bool isWarNode() const { return m_isWar; }
+    /// The next node can be tapped, and so can the fights that are won.
+    [[nodiscard]] bool isInReach() const;
+
+    /// One that follows it; it stays where it is in the scene.
+    void addChildNode(MysteryMapJoint* child) { m_followers.push_back(child); }
+    /// Shows it and all that follow it. Until then it has no size.
+    void drawJoint();
+    /// A treasure's box is open once the player has passed it.
+    void updateImage();
+
+    /// With a point of the world.
+    [[nodiscard]] bool hitTest(engine::Point point) const;
+    void onClick();
+
+private:
+    /// Null when the catalogue has none.
+    [[nodiscard]] const ImageData* getImageData() const;
+
+    void showRewardDialog() const;
+    void showEnemyStatDialog() const;
+    void reqEnemyStat();
+    void reqEnemyStatNetCallBack(NetResponse* reply);
+
+    void offerChances();
+    void failResetCallback(int button, void*);
+    void failResetNetCallback(NetResponse* reply);
+
+    int m_id = 0;
+    bool m_isWar = false;
+    std::vector<MysteryMapJoint*> m_followers;
+    engine::Sprite* m_sprite = nullptr;
+};

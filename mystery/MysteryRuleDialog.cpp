@@ -1,0 +1,39 @@
+#include "mystery/MysteryRuleDialog.h"
+
+#include "assets/catalogue.h"
+#include "Classes/ui/controls/MyScrollView.h"
+#include "Classes/utils/CCLocalizedString.h"
+
+#include <ranges>
+
+namespace {
+
+constexpr engine::Color3B kTextColor{58, 41, 26};
+constexpr float kGap = 10;
+
+}  // namespace
+
+bool MysteryRuleDialog::init() {
+    if (!CloseButtonDialog::init("mystery_rule_dialog", "str_mystery_rule")) return false;
+    setBackground("content_back", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("content", image_ui_forge_showbaord, {60, 30, 1, 1});
+    initRuleText(widget("content_list"));
+    return true;
+}
+
+void MysteryRuleDialog::initRuleText(WidgetLayout* list) {
+    auto* column = engine::make<engine::Node>();
+    column->setCascadeOpacity(true);
+    const std::vector<std::string> rules = LOC_STR_ARRAY("array_mysteryrule");
+    float height = 0;
+    for (const std::string& rule : rules | std::views::reverse) {
+        MyLabel* label = MyLabel::create(rule, 24, false, list->getWidth());
+        label->setColor(kTextColor);
+        label->setAnchorPoint({});
+        label->setPositionY(height);
+        column->addChild(label);
+        height += label->getRealSize().height + kGap;
+    }
+    column->setContentSize({list->getWidth(), height});
+    MyScrollView::addTo(list, column);
+}
