@@ -2,15 +2,11 @@
 
 #include "assets/catalogue.h"
 #include "Classes/configs/ConfigRow.h"
-#include "Classes/configs/SPara.h"
-#include "Classes/data/SharedMapManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/map/layer/EnemyList.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/MyProtocal.h"
-#include "Classes/utils/SceneManager.h"
-#include "Classes/war/ui/FightInfoData.h"
+#include "Classes/war/ui/Fights.h"
 #include "mystery/MysteryWay.h"
 #include "net/NetResponse.h"
 
@@ -55,13 +51,6 @@ void MysteryEnemyStatDialog::toChallenge() {
 void MysteryEnemyStatDialog::challengeNetCallback(NetResponse* reply) {
     if (reply->result != 0) return;
     toFadeOut();
-    auto fight = std::make_unique<MysteryFightInfoData>();
-    fight->fromJson(reply->json);
-    fight->_fightType = WarInfoData::kMystery;
-    SharedMapManager& board = SharedMapManager::sharedManager();
-    if (const MysteryLandNodeConfig* node = rowAt(MysteryLandConfig::_instance.nodes, m_nodeId))
-        board.putValue(SPara::kMapSkin, node->getWarSkin());
-    board.putValue(MyProtocal::kFightType, WarInfoData::kMystery);
-    board.putValue(MyProtocal::kFightData, fight.release());
-    SceneManager::sharedManager().runScene(SceneManager::kFight, SceneManager::kCommon);
+    const MysteryLandNodeConfig* node = rowAt(MysteryLandConfig::_instance.nodes, m_nodeId);
+    Fights::startMystery(reply->json, node ? node->getWarSkin() : "common");
 }

@@ -72,12 +72,12 @@ TEST_F(ServerFights, LetTheVeteranWinSomeAndLoseSome) {
             return simulate(1, true)["win"].asBool();
         };
         const auto winsAtNode = [&](int node) {
-            change([node](Player& each) { each.hero.mystery.passed = {node - 1}; });
+            change([node](Player& each) { each.hero.mystery.passed.assign(node > 0 ? 1U : 0U, node - 1); });
             return wins(704);
         };
         EXPECT_TRUE(wins(361, {{"pear_uid", kWeakRivalUid}}));
-        EXPECT_TRUE(winsAtNode(1));
-        EXPECT_FALSE(winsAtNode(11));
+        EXPECT_TRUE(winsAtNode(0));
+        EXPECT_FALSE(winsAtNode(10));
         ASSERT_TRUE(accepts(320, {{"t", 0}, {"id", 21}}));
         EXPECT_TRUE(wins(604, {{"id", std::stoi(reply["creep"].getMemberNames().back())}}));
     }

@@ -236,6 +236,7 @@ TEST_F(FightModesTest, TheMysteryLandCountsFailuresAndGivesSpoils) {
     play("tap box1; wait 1; tap 10,10; tap 10,10; shows str_war_congratulations; picture won; tap close");
     EXPECT_EQ(scene(), SceneManager::kMystery);
 
+    play("tap mystery_treasure_box1_closed#1; tap str_mystery_claim");
     Fights::startMystery(ask(704), "forest");
     settle();
     play("deploy");
