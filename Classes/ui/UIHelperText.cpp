@@ -213,6 +213,10 @@ std::string describeItemUse(int itemId) {
         return text;
     }
     const std::string description = UIHelper::getItemDescription(itemId);
+    if (ClassType::isTotem(itemId)) {
+        const std::map<int, int>& values = BattleConfigs::sharedConfigs()->totemValues;
+        return HString::format(description, values.contains(itemId) ? values.at(itemId) : 0);
+    }
     if (itemId != ClassType::item_speedup.id) return description;
     return UIHelper::getString(description, std::to_string(ParamsConfig::speedup_time));
 }

@@ -1,6 +1,5 @@
 #include "Classes/ui/slots/PropItemUIEx.h"
 
-#include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/MaterConfig.h"
 #include "Classes/configs/ParamsConfig.h"
@@ -53,11 +52,7 @@ void describe(ItemInfo& info, int id) {
     for (const VipCard& card : kVipCards) {
         if (card.type->id == id) return describeVipCard(info, card);
     }
-    if (ClassType::isTotem(id)) {
-        const std::map<int, int>& values = BattleConfigs::sharedConfigs()->totemValues;
-        info.addRichText(
-            HString::format(UIHelper::getItemDescription(id), values.contains(id) ? values.at(id) : 0));
-    } else if (ClassType::isWarFreeShield(id)) {
+    if (ClassType::isWarFreeShield(id)) {
         info.addRichText(HString::format(LOC_STR("str_shield_info"), PropItemUIEx::shieldHours(id)));
     } else {
         info.addRichText(describeItemUse(id));
