@@ -14,10 +14,6 @@ void notBuilt(std::source_location opener = std::source_location::current()) {
 
 }  // namespace
 
-void openTotemDialog() {
-    notBuilt();
-}
-
 void openHeroInfoDialog() {
     notBuilt();
 }
@@ -47,10 +43,6 @@ void openUnionDiag() {
 }
 
 void openUnionAdvantageDiag() {
-    notBuilt();
-}
-
-void openDepotDialog() {
     notBuilt();
 }
 

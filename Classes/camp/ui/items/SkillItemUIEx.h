@@ -2,8 +2,6 @@
 
 #include "Classes/ui/slots/MyItemUIEx.h"
 
-class SpellConfig;
-
 /// A skill of the hero: learnt, put into one of his slots, taken out again, or sold.
 class SkillItemUIEx : public MyItemUIEx {
 public:

@@ -1,0 +1,39 @@
+#include "Classes/camp/ui/items/CoveringBoard.h"
+
+#include "assets/catalogue.h"
+#include "Classes/ui/slots/MyItemUIGroupBase.h"
+#include "Classes/utils/CCLocalizedString.h"
+
+namespace {
+
+constexpr engine::Color3B kNoRoomColor{255, 0, 0};
+
+}  // namespace
+
+bool CoveringBoard::init(engine::Node* outline) {
+    m_outline = outline;
+    ItemDetailBoard::init("item_detail");
+    addButton("back_btn", image_ui_return_btn, {this, &CoveringBoard::goBack});
+    setVisible(false);
+    return true;
+}
+
+void CoveringBoard::setVisible(bool visible) {
+    m_outline->setVisible(!visible);
+    ItemDetailBoard::setVisible(visible);
+}
+
+MyLabel* CoveringBoard::addNoRoomNote(const std::string& key) {
+    MyLabel* note = addText("load_btn", LOC_STR(key), 24, Align::Center);
+    note->setColor(kNoRoomColor);
+    return hideOnRestore(note);
+}
+
+void CoveringBoard::goBack() {
+    const MyItemUIEx* shown = getUIEx();
+    if (MyItemUIGroupBase* worn = shown && !shown->isWorn() ? shown->getSwitchGroup() : nullptr) {
+        worn->updateData();
+        worn->unFocusAll();
+    }
+    setVisible(false);
+}
