@@ -8,7 +8,9 @@
 #include "Classes/war/ui/MysteryFightController.h"
 #include "Classes/war/ui/PvpCompareController.h"
 #include "Classes/war/ui/SimulatorFightController.h"
-#include "Classes/war/ui/TaskFightController.h"
+#include "Classes/war/ui/TaskNewTutoFightcontroller.h"
+#include "Classes/war/ui/TaskTutorialFightcontroller.h"
+#include "Classes/war/ui/TutorialFightcontroller.h"
 #include "Classes/war/ui/WorldBossFightController.h"
 
 namespace {
@@ -31,6 +33,9 @@ constexpr struct {
     {WarInfoData::kSimulator, create<SimulatorFightController>, 0, 0},
     {WarInfoData::kWorldBoss, create<WorldBossFightController>, 906, 907},
     {WarInfoData::kMystery, create<MysteryFightController>, 705, 706},
+    {WarInfoData::kTutorial, create<TutorialFightcontroller>, 0, 0},
+    {WarInfoData::kTaskTutorial, create<TaskTutorialFightcontroller>, 0, 342},
+    {WarInfoData::kNewTaskTutorial, create<TaskNewTutoFightcontroller>, 0, 342},
 };
 
 FightController* createController(WarInfoData::FightingType type) {
