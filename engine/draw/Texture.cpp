@@ -30,7 +30,8 @@ Image Image::decode(const void* data, std::size_t length) {
         surface.reset(IMG_LoadJPG_RW(stream));
     }
     SDL_RWclose(stream);
-    if (surface) surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32)
+        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0));
     if (!surface) return {};
 
     Image image{surface->w, surface->h, {}};
