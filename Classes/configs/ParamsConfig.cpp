@@ -1,5 +1,6 @@
 #include "Classes/configs/ParamsConfig.h"
 
+#include "Classes/configs/ConfigRow.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/utils/JsonUtil.h"
 
@@ -141,6 +142,9 @@ void ParamsConfig::initiate(const Json::Value& list) {
     }
     for (const auto& [name, text] : kTexts)
         *text = JsonUtil::GetWithDefault<std::string>(values, name, "");
+    // These two are added to the values of technologies.
+    vip_extra_eng = limitedCount(vip_extra_eng);
+    vip_recr = limitedCount(vip_recr);
     if (diamond2time_rate <= 0) diamond2time_rate = 1;  // prices are divided by it
     speedup_time = static_cast<int>(std::clamp(diamond2time_rate / 60, -1e9f, 1e9f));
 }
