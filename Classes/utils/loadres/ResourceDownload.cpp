@@ -6,6 +6,7 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/base/Log.h"
+#include "engine/data/Files.h"
 #include "net/GameNet.h"
 
 #include <algorithm>
@@ -14,6 +15,11 @@ namespace {
 
 constexpr int kFileChunk = 105;
 constexpr std::size_t kChunkSize = 16384;
+
+/// Neither frames nor the index have checksums, but a table's packed stream has one.
+bool isIntact(const std::string& name, const std::string& content) {
+    return !name.ends_with(".conf") || !engine::inflate(content.data(), content.size()).empty();
+}
 
 }  // namespace
 
@@ -46,7 +52,7 @@ void ResourceDownload::onChunk(NetResponse* reply) {
         }
     }
     m_isDownloading = false;
-    if (isGood && write()) {
+    if (isGood && isIntact(m_file.name, m_data) && write()) {
         m_downloaded(this);
     } else {
         engine::Log::line("%s: the update failed (result %d, %zu bytes of %u)", m_file.name.c_str(),
