@@ -23,6 +23,7 @@ namespace {
 constexpr int kLightestName = 3;
 constexpr int kHeaviestName = 12;
 constexpr int kFirstPiece = 200000;
+constexpr int kLoggedOut = 101;
 constexpr int kMustRest = 111;
 
 bool isMaterial(int id) {
@@ -246,7 +247,9 @@ std::string UIHelper::getPurchaseMessageIcon(int coin, int ruby, int zeus, int i
 
 std::string UIHelper::getErrString(int code, int command) {
     const long long number = std::llabs(code);
-    const std::string text = LOC_STR("str_ERR_" + std::to_string(number));
+    // The numbered text of a lost session is what the maps say of a find that gave nothing.
+    const std::string text =
+        LOC_STR(number == kLoggedOut ? "str_logged_out" : "str_ERR_" + std::to_string(number));
     if (number == kMustRest) {
         const int hours = GameNet::instance().getRestTime() / 3600;
         return HString::format(text, HString::format("%d~%d", hours, hours + 1));

@@ -1,4 +1,5 @@
 #include "Classes/configs/APPSetting.h"
+#include "Classes/configs/ChannelConfig.h"
 #include "Classes/utils/SceneManager.h"
 #include "engine/testing/RecordingPlatform.h"
 #include "login/inforImproveBoard.h"
@@ -57,6 +58,17 @@ TEST_F(AccountDialogsTest, AnAccountIsCompletedOnlyWithSoundEntriesAndTheAgreeme
     mendServer();
     play("tap improve_btn; shows str_improve_success; tap ui_button_confirm; lacks improve_btn");
     EXPECT_EQ(player().account.passwordHex, Passwd::fromRaw("fern_leaf").getHex());
+}
+
+TEST_F(AccountDialogsTest, AChannelWithoutPasswordsAsksForTheAddressAlone) {
+    start();
+    ChannelConfig::_instance.fromJson({});
+    changePlayer([](Player& known) { known.base.email.clear(); });
+    show(inforImproveBoard::create());
+    play("lacks password_text; tap mail_text; type a@b.org; key return; picture filled; tap improve_btn");
+    play("shows str_improve_success");
+    EXPECT_EQ(sent(338).at(0)["pass"], "");
+    EXPECT_EQ(player().base.email, "a@b.org");
 }
 
 TEST(PasswordRules, WantSixToEighteenBytesOfTwoKinds) {

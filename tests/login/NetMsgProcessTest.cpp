@@ -62,6 +62,15 @@ TEST_F(NetMsgProcessTest, HandsPushesToTheDataAndSkipsWhatIsBroken) {
     passes(60002, 0,
            R"([{"t": "friend_acc", "from": []}, {"t": "unknown"}, 5, {"t": "vt_cheer", "info": 1}])");
     EXPECT_EQ(tips.heard, 2);
+
+    for (const auto& [push, event] : {std::pair{60003, MyProtocal::Msg_FriendOnline},
+                                      {60006, MyProtocal::Msg_AlliaAccepted},
+                                      {60007, MyProtocal::Msg_AlliaSync}}) {
+        EventCounter news(event);
+        for (const char* body : {R"({"uid": 7, "state": 1})", "[3]", "null"})
+            passes(push, 0, body);
+        EXPECT_EQ(news.heard, 3) << push;
+    }
     EXPECT_FALSE(passes(60099, 0));
 }
 
