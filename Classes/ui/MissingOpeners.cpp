@@ -18,20 +18,12 @@ void openHeroInfoDialog() {
     notBuilt();
 }
 
-void openMaterialOrigin(int /*itemId*/) {
-    notBuilt();
-}
-
 void openFriendInfoDialog() {
     notBuilt();
 }
 
 engine::Node* createChatIcon() {
     return nullptr;  // quietly: every camp asks for it
-}
-
-void openEquipFrogeDecompose() {
-    notBuilt();
 }
 
 void openMonsterCrusade() {

@@ -14,3 +14,8 @@ enum class ItemKind { Equipment, Totem, Gift, Prop, Skill, Other };
     if (ClassType::isTotem(item.getID())) return ItemKind::Totem;
     return item.getID() >= 19000 && item.getID() <= 19999 ? ItemKind::Gift : ItemKind::Prop;
 }
+
+/// What equipment is forged from and fed with; its pieces do not count.
+[[nodiscard]] inline bool isMaterial(int id) {
+    return id >= 11000 && id <= 11999;
+}

@@ -1,0 +1,97 @@
+#include "Classes/camp/ui/items/EquipDecomposeLayer.h"
+
+#include "assets/catalogue.h"
+#include "Classes/camp/ui/items/ItemStand.h"
+#include "Classes/configs/Prices.h"
+#include "Classes/configs/QualityType.h"
+#include "Classes/configs/Reward.h"
+#include "Classes/ui/controls/TipsRising.h"
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/MyProtocal.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int kDecompose = 352;
+constexpr std::size_t kLeastCells = 12;
+constexpr std::size_t kLeastYieldCells = 4;
+constexpr float kDownwards = 90;
+
+std::vector<Reward> yieldOf(const WorkshopPiece& piece) {
+    return piece ? Prices::yieldOfBreaking(*piece.look, piece.quality->id) : std::vector<Reward>();
+}
+
+}  // namespace
+
+bool EquipDecomposeLayer::init() {
+    MyWidgetLayer::init("equip_decompose_layer");
+    setBackground("opr_board", image_ui_savelineup_board, {24, 23, 1, 1});
+    m_bench = ItemStand::addTo(widget("waiting_equip"), ItemStand::kLarge, [this] { reset({}); });
+    addPicture("arrow", image_decompose_arrow)->setRotation(kDownwards);
+    m_yield = EquipDecomposeMaterialList::addTo(
+        widget("target_material"), {.layout = ItemStand::kSmall, .pitch = 1.1f, .columns = 2}, ItemStand::kSmall);
+    m_yield->setOnTap({this, &EquipDecomposeLayer::nameMaterial});
+    m_button = addTextButton("sureBtn", "str_decompose_equip", {this, &EquipDecomposeLayer::sureBtnCallback},
+                             RectTextButton::kLarge);
+
+    setBackground("equip_library", image_ui_savelineup_board, {43, 45, 1, 1});
+    addLabel("hint", LOC_STR("str_choose_equipment"), 22);
+    m_pieces = EquipDecomposeList::addTo(
+        widget("list"), {.layout = ItemStand::kLarge, .pitch = 1.1f, .columns = 4, .reused = true});
+    m_pieces->setOnTap({this, &EquipDecomposeLayer::onSelectEquip});
+    return true;
+}
+
+void EquipDecomposeLayer::updateEquipData() {
+    const std::vector<WorkshopPiece> pieces = paddedTo(kLeastCells, piecesInBag());
+    const int kept = m_pieces->getSelected() ? indexOfPiece(pieces, m_pieces->getSelected()->id) : -1;
+    kept < 0 ? m_pieces->setData(pieces) : m_pieces->updateData(pieces);
+    m_pieces->setSelectedIndex(std::max(kept, 0));
+    onSelectEquip(*m_pieces->getSelected());
+}
+
+void EquipDecomposeLayer::onSelectEquip(const WorkshopPiece& piece) {
+    reset(piece);
+    if (!piece) m_pieces->setSelectedIndex(-1);
+}
+
+void EquipDecomposeLayer::reset(const WorkshopPiece& piece) {
+    m_piece = piece;
+    m_bench->setData(piece);
+    std::vector<stMaterial> yield;
+    for (const Reward& reward : yieldOf(piece))
+        yield.push_back({reward.getType(), reward.getCount()});
+    m_yield->setData(paddedTo(kLeastYieldCells, std::move(yield)));
+    m_button->setVisible(static_cast<bool>(piece));
+}
+
+void EquipDecomposeLayer::nameMaterial(const stMaterial& material) {
+    m_yield->setSelectedIndex(-1);
+    if (material.count > 0) ToastBox::show(UIHelper::getItemName(material.id));
+}
+
+void EquipDecomposeLayer::sureBtnCallback() {
+    if (m_request.isOpen()) return;
+    MyMessageBox::showConfirm(LOC_STR("str_confirm_the_decomposition"), "",
+                              {this, &EquipDecomposeLayer::decomposeConfirmCallback});
+}
+
+void EquipDecomposeLayer::decomposeConfirmCallback(int button, void*) {
+    if (button != BoxAnswer::kOk || !m_piece) return;
+    m_sentPiece = m_piece;
+    Json::Value body;
+    body["id"] = m_piece.id;
+    m_request = request(kDecompose, body, &EquipDecomposeLayer::sureNetCallback, false);
+}
+
+void EquipDecomposeLayer::sureNetCallback(NetResponse*) {
+    TipsRising::showRow(yieldOf(m_sentPiece));
+    m_pieces->setSelectedIndex(-1);
+    updateEquipData();
+    ToastBox::show(LOC_STR("str_decompose_success"));
+    EventUtil::postEvent(MyProtocal::kUpdateEquipForge);
+}
