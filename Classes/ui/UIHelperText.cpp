@@ -6,6 +6,7 @@
 #include "Classes/data/FinanceData.h"
 #include "Classes/ui/ItemUse.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/slots/ItemKind.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -25,10 +26,6 @@ constexpr int kHeaviestName = 12;
 constexpr int kFirstPiece = 200000;
 constexpr int kLoggedOut = 101;
 constexpr int kMustRest = 111;
-
-bool isMaterial(int id) {
-    return id >= 11000 && id < 12000;
-}
 
 bool isEquipment(int id) {
     return id >= 20000 && id < 34000;

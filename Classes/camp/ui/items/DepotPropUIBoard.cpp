@@ -12,8 +12,7 @@ bool isUsable(const BattleItem& item) {
 }
 
 bool hasOrigin(int itemId) {
-    const bool isMaterial = itemId >= 11000 && itemId <= 11999;
-    return isMaterial || SpellConfig::_bookTypes.contains(itemId);
+    return isMaterial(itemId) || SpellConfig::_bookTypes.contains(itemId);
 }
 
 }  // namespace

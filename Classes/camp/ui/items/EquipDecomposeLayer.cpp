@@ -32,8 +32,9 @@ bool EquipDecomposeLayer::init() {
     setBackground("opr_board", image_ui_savelineup_board, {24, 23, 1, 1});
     m_bench = ItemStand::addTo(widget("waiting_equip"), ItemStand::kLarge, [this] { reset({}); });
     addPicture("arrow", image_decompose_arrow)->setRotation(kDownwards);
-    m_yield = EquipDecomposeMaterialList::addTo(
-        widget("target_material"), {.layout = ItemStand::kSmall, .pitch = 1.1f, .columns = 2}, ItemStand::kSmall);
+    m_yield = EquipDecomposeMaterialList::addTo(widget("target_material"),
+                                                {.layout = ItemStand::kSmall, .pitch = 1.1f, .columns = 2},
+                                                ItemStand::kSmall);
     m_yield->setOnTap({this, &EquipDecomposeLayer::nameMaterial});
     m_button = addTextButton("sureBtn", "str_decompose_equip", {this, &EquipDecomposeLayer::sureBtnCallback},
                              RectTextButton::kLarge);

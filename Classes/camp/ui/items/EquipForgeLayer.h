@@ -7,8 +7,8 @@ class EquipForgeBoard;
 class EquipForgeShow;
 struct EquipLooksConfig;
 
-/// The workshop's page of recipes, for one slot of the hero at a time. It begins with the first slot for which
-/// something can be forged.
+/// The workshop's page of recipes, for one slot of the hero at a time. It begins with the first slot for
+/// which something can be forged.
 class EquipForgeLayer : public MyWidgetLayer {
 public:
     [[nodiscard]] static EquipForgeLayer* create() { return engine::make<EquipForgeLayer>(); }
@@ -30,7 +30,8 @@ private:
     };
 
     void addSlotButtons();
-    /// Marks the slots for which something can be forged; returns the first of them, or else the first of all.
+    /// Marks the slots for which something can be forged; returns the first of them, or else the first of
+    /// all.
     std::size_t findCanForge();
     void choice(std::size_t slot);
     void openRecipe(const Recipe& recipe);

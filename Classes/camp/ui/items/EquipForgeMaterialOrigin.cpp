@@ -13,6 +13,7 @@
 #include "Classes/map/MapScene.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/Shade.h"
 #include "Classes/ui/slots/ItemKind.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -88,6 +89,7 @@ void openMaterialOrigin(int itemId) {
 bool EquipForgeMaterialOrigin::init(int itemId) {
     if (!CloseButtonDialog::init("ui_material_origin.json")) return false;
     m_itemId = itemId;
+    addShade(getRootWidget());
     setBackground("material_show", image_ui_forge_showbaord, {60, 30, 1, 1});
     put("material_icon", engine::make<ItemStand>())->show(itemId);
     addText("material_name", UIHelper::getItemName(itemId), 24, Align::Left)->setColor(kNameColor);

@@ -184,9 +184,9 @@ void EquipForgeShow::sureNetCallback(NetResponse* reply) {
     }
     if (!UIHelper::getItemString(m_recipe->id).empty()) {
         const QualityType* quality = QualityType::Get(JsonUtil::GetWithDefault(reply->json, "qual", -1));
-        ToastBox::show(WorkshopText::sentence({WorkshopText::qualityName(quality),
-                                               UIHelper::getItemName(m_recipe->id),
-                                               LOC_STR("str_forging_success")}));
+        ToastBox::show(
+            WorkshopText::sentence({WorkshopText::qualityName(quality), UIHelper::getItemName(m_recipe->id),
+                                    LOC_STR("str_forging_success")}));
     }
     EventUtil::postEvent(MyProtocal::kUpdateForgeList);  // closes this panel
     Tutorial::replied(true);

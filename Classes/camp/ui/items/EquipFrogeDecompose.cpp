@@ -22,8 +22,9 @@ bool EquipFrogeDecompose::init() {
     if (!TabbedDialog::init("ui_forge_decompose.json")) return false;
     m_forge = addPage(image_ui_equip_forge_btn, "str_equip_forge", EquipForgeLayer::create(),
                       {this, &EquipFrogeDecompose::equipForgeCallback});
-    m_strengthen = addPage(image_ui_strengthen_btn, "str_equipment_strengthen", EquipStrengthenLayer::create(),
-                           {this, &EquipFrogeDecompose::equipStrengthenCallback});
+    m_strengthen =
+        addPage(image_ui_strengthen_btn, "str_equipment_strengthen", EquipStrengthenLayer::create(),
+                {this, &EquipFrogeDecompose::equipStrengthenCallback});
     m_decompose = addPage(image_ui_equip_decompose_btn, "str_decompose_equip", EquipDecomposeLayer::create(),
                           {this, &EquipFrogeDecompose::equipDecomoseCallback});
     getTab()->setActivatedIndex(kForge);

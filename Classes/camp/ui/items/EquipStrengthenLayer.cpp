@@ -62,8 +62,8 @@ std::vector<Change> changesOf(const WorkshopPiece& piece) {
     const auto& present = abilities.at(piece.quality);
     for (const auto& [type, next] : abilities.at(better)) {
         Change& change = changes.emplace_back();
-        HeroItemConfig::getAbilityInfobyQualityType(present.contains(type) ? &present.at(type) : nullptr, next,
-                                                    change.now, change.next);
+        HeroItemConfig::getAbilityInfobyQualityType(present.contains(type) ? &present.at(type) : nullptr,
+                                                    next, change.now, change.next);
     }
     return changes;
 }
@@ -77,7 +77,8 @@ engine::Node* createLine(const Change& change, float maxWidth) {
         label->setAnchorPoint({});
         label->setPosition({line->getContentSize().width, 0});
         line->addChild(label);
-        line->setContentSize({label->getPositionX() + label->getRealSize().width, label->getRealSize().height});
+        line->setContentSize(
+            {label->getPositionX() + label->getRealSize().width, label->getRealSize().height});
     };
     append(change.now + " >> ", change.nowColor);
     append(change.next, change.nextColor);
@@ -111,8 +112,8 @@ bool EquipStrengthenLayer::init() {
 
 void EquipStrengthenLayer::addBench() {
     setBackground("leftback", image_ui_savelineup_board, {24, 23, 1, 1});
-    m_bench =
-        ItemStand::addTo(widget("equip"), ItemStand::kLarge, {this, &EquipStrengthenLayer::onUnSelectedEquip});
+    m_bench = ItemStand::addTo(widget("equip"), ItemStand::kLarge,
+                               {this, &EquipStrengthenLayer::onUnSelectedEquip});
     setBackground("nameboard", image_ui_forge_showbaord, {60, 30, 1, 1});
     m_name = addText("name", "", 22, Align::Left);
     for (std::size_t i = 0; i < m_grids.size(); ++i) {
@@ -131,7 +132,8 @@ void EquipStrengthenLayer::addBench() {
                                 [] { openMaterialOrigin(ClassType::eng_stone.id); });
     addPicture("cost_icon", image_ui_item_101);
     m_cost = addLabel("cost", "", 20, Align::Left);
-    m_button = addTextButton("strengthen", "str_devour", {this, &EquipStrengthenLayer::strengthenBtnCallback});
+    m_button =
+        addTextButton("strengthen", "str_devour", {this, &EquipStrengthenLayer::strengthenBtnCallback});
 }
 
 void EquipStrengthenLayer::addLists() {
@@ -311,7 +313,8 @@ void EquipStrengthenLayer::strengthenNetCallback(NetResponse* reply) {
     } else {
         updateEquipData();
         if (const WorkshopPiece* piece = m_pieces->getSelected()) {
-            ToastBox::show(HString::format(LOC_STR("str_strengthen_suc"), UIHelper::getItemName(piece->look->id),
+            ToastBox::show(HString::format(LOC_STR("str_strengthen_suc"),
+                                           UIHelper::getItemName(piece->look->id),
                                            WorkshopText::qualityName(piece->quality)));
         }
         m_pieces->setSelectedIndex(-1);

@@ -26,7 +26,8 @@ std::vector<OriginData> OriginData::listFor(int itemId) {
         for (const int value : values)
             origins.push_back({type, value});
     }
-    if (!origins.empty() && !ClassType::isCollectionProp(itemId)) origins.insert(origins.begin(), OriginData());
+    if (!origins.empty() && !ClassType::isCollectionProp(itemId))
+        origins.insert(origins.begin(), OriginData());
     return origins;
 }
 
@@ -43,7 +44,8 @@ std::string OriginData::getName(int itemId) const {
     if (type == &Source::rs_map) return MapConfigs::getMapName(value);
     if (type == &Source::rs_map2)
         return HString::format("%s (%s)", MapConfigs::getMapName(value), LOC_STR("str_elite"));
-    if (type == &Source::rs_wonder) return HString::format("%s - %d", LOC_STR("str_mystery_title"), value + 1);
+    if (type == &Source::rs_wonder)
+        return HString::format("%s - %d", LOC_STR("str_mystery_title"), value + 1);
     if (!ClassType::isProp(itemId)) return "";
     return LOC_STR("str_store") + "-" + LOC_STR(isMaterial(itemId) ? "str_material" : "str_prop");
 }

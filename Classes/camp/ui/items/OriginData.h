@@ -12,8 +12,8 @@ struct OriginData {
 
     bool operator==(const OriginData&) const = default;
 
-    /// The store first, then maps, elite maps and stages, each in rising order. Of an item that the server has
-    /// not named there is only the store; of one that is won only elsewhere, nothing.
+    /// The store first, then maps, elite maps and stages, each in rising order. Of an item that the server
+    /// has not named there is only the store; of one that is won only elsewhere, nothing.
     [[nodiscard]] static std::vector<OriginData> listFor(int itemId);
 
     [[nodiscard]] bool isMap() const;

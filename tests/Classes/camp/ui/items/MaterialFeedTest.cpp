@@ -1,5 +1,4 @@
 #include "Classes/camp/ui/items/MaterialFeed.h"
-
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/Prices.h"
 #include "tests/package/PackagedTables.h"

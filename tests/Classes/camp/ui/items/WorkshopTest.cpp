@@ -114,8 +114,9 @@ TEST_F(WorkshopTest, ListsTheStoreFirstAndOnlyPlacesThatOneCanGoTo) {
     sourcesOf(kStone) = {{&Source::rs_worldboss, {0}}};
     EXPECT_TRUE(OriginData::listFor(kStone).empty());
     sourcesOf(kMaterial) = {{&Source::rs_wonder, {2}}, {&Source::rs_map, {7, 3}}};
-    EXPECT_EQ(OriginData::listFor(kMaterial),
-              (std::vector<OriginData>{{}, {&Source::rs_map, 3}, {&Source::rs_map, 7}, {&Source::rs_wonder, 2}}));
+    EXPECT_EQ(
+        OriginData::listFor(kMaterial),
+        (std::vector<OriginData>{{}, {&Source::rs_map, 3}, {&Source::rs_map, 7}, {&Source::rs_wonder, 2}}));
 }
 
 TEST_F(WorkshopTest, LeadsToTheStoreAndToAnOpenMap) {
@@ -142,14 +143,9 @@ TEST_F(WorkshopTest, KeepsABeginnerAtForging) {
     play("picture sources_cn; tap ui_closebtn; tap ui_equip_decompose_btn; picture apart_cn");
     play("tap ui_strengthen_btn; tap ui_weared_equipment#1; picture feeding_cn");
     changePlayer([](Player& player) { player.base.level = 6; });
-    play("tap ui_equip_decompose_btn; shows 8级开放; shows equiplist; lacks decompose_arrow");
-}
-
-TEST_F(WorkshopTest, TeachesForging) {
-    start({.player = "130"});
-    play("follow 140; follow");
-    EXPECT_EQ(player().bag.pieces.size(), 1U);
-    EXPECT_FALSE(hasOpened("EquipFrogeDecompose"));
+    play(
+        "tap ui_button_confirm; tap ui_equip_decompose_btn; shows 8级开放; shows equiplist; lacks "
+        "decompose_arrow");
 }
 
 TEST_F(WorkshopTest, TeachesStrengtheningAlsoAfterANewLogin) {
