@@ -80,7 +80,7 @@ constexpr Option kOptions[] = {
     {"--offscreen", "", "draw off-screen, also with a display; ends after the steps", takeOffScreen},
     {"--size", "WIDTHxHEIGHT", "pixels of the screen; 960x640 otherwise", takeSize},
     {"--language", "en|cn|tw", "instead of the terminal's", takeLanguage},
-    {"--server", "HOST:PORT", "play on this server instead of the game's own", takeServer},
+    {"--server", "HOST:PORT", "play on this server instead of the game's own; its time is the real one", takeServer},
     {"--fresh", "", "a new device and server, gone at the end; off-screen always the same time and chance",
      takeFlag<&CommandLine::fresh>},
     {"--player", "NAME", "log in novice, veteran, a checkpoint (140); with a hero: veteran:magister",

@@ -288,7 +288,13 @@ void Driver::frames(int count) {
 }
 
 void Driver::runFor(double seconds) {
-    frames(static_cast<int>(std::lround(seconds / interval())));
+    const Stopwatch watch;
+    for (long frame = 1; frame <= std::lround(seconds / interval()); ++frame) {
+        frames();
+        // Another process's server, and with it the game's clock, goes by the real time.
+        const std::chrono::duration<double> due(static_cast<double>(frame) * interval());
+        if (!m_server) std::this_thread::sleep_for(due - watch.passed());
+    }
 }
 
 void Driver::frame(double seconds) {
