@@ -72,13 +72,15 @@ void Label::makeTexture(float scale) {
     image.pixels.resize(static_cast<std::size_t>(image.width) * image.height * 4);
 
     const float lineHeight = source.lineHeight(m_fontSize) * scale;
-    float top = (lineHeight - source.lineHeight(fontSize)) / 2;
+    // A line that comes out too high is lifted: few letters reach its top, but many its bottom.
+    const float spare = lineHeight - source.lineHeight(fontSize);
+    float top = std::min(spare, spare / 2);
     const float free = size.height - lineHeight * static_cast<float>(m_lines.size());
     if (m_vertical == VerticalAlign::Center) top += free / 2;
     if (m_vertical == VerticalAlign::Bottom) top += free;
     for (const std::string& line : m_lines) {
         const float left = alignedLeft(m_align, size.width, source.widthOf(line, fontSize));
-        source.draw(line, fontSize, image, static_cast<int>(left), static_cast<int>(top));
+        source.draw(line, fontSize, image, static_cast<int>(left), static_cast<int>(std::floor(top)));
         top += lineHeight;
     }
     m_textureScale = scale;

@@ -68,7 +68,11 @@ public:
     }
     [[nodiscard]] float lineHeight(float size) override {
         TTF_Font* font = ofSize(size);
-        return font ? static_cast<float>(TTF_FontHeight(font)) : 0;
+        if (!font) return 0;
+        // At some sizes the tails of letters end a pixel below the height that the font states.
+        const auto [entry, isNew] = m_heights.try_emplace(font);
+        if (isNew) TTF_SizeUTF8(font, "gjpqy(|", nullptr, &entry->second);
+        return static_cast<float>(entry->second);
     }
     void draw(const std::string& line, float size, Image& image, int left, int top) override {
         TTF_Font* font = ofSize(size);
@@ -114,6 +118,7 @@ private:
     FontFile m_file;
     std::map<int, std::unique_ptr<TTF_Font, Close>> m_sizes;
     std::map<const TTF_Font*, std::unordered_map<char32_t, int>> m_widths;
+    std::map<const TTF_Font*, int> m_heights;
 };
 
 TextSource* g_source = nullptr;

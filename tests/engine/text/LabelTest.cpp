@@ -96,6 +96,27 @@ TEST(Label, UsesAllPixelsOfAFineScreen) {
     EXPECT_NEAR(countGrey(3), countGrey(1), 30);
 }
 
+TEST(Label, ShowsTheTailsOfItsLettersWhole) {
+    for (const int pixelsPerUnit : {1, 2}) {
+        Screen screen(80, 60, pixelsPerUnit);
+        const auto inkOf = [&](float size, float height) {
+            const Ref<Label> label =
+                make<Label>("gypj", "Arial", size, 0, height, TextAlign::Left, VerticalAlign::Top);
+            label->setPosition({40, 30});
+            screen.show(*label);
+            const float pixel = 1 / static_cast<float>(pixelsPerUnit);
+            int ink = 0;
+            for (float x = 0; x < 80; x += pixel) {
+                for (float y = 0; y < 60; y += pixel)
+                    ink += screen.at(x, y).r > 20;
+            }
+            return ink;
+        };
+        for (float size = 14; size <= 30; ++size)
+            EXPECT_EQ(inkOf(size, 0), inkOf(size, 50)) << size << " at " << pixelsPerUnit;
+    }
+}
+
 TEST(Label, CutsOffWhatItsHeightHasNoRoomFor) {
     Screen screen(60, 90);
     for (const VerticalAlign align : {VerticalAlign::Top, VerticalAlign::Center, VerticalAlign::Bottom}) {
