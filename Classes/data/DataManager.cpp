@@ -433,8 +433,8 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
     AlliaManager& alliance = AlliaManager::SharedManager();
     if (fromNet && alliance.setAlliaID(getUserAccount().getAlliaID())) alliance.requestSync();
     if (tells && getLevel() > 0 && getLevel() != level) EventUtil::postEvent(MyProtocal::kHeroUpgrade);
-    const bool taskDone = !getTaskData().takeNewlyDone().empty();
-    if (tells && taskDone) EventUtil::postEvent(MyProtocal::kTaskDone);
+    if (tells && !getTaskData().getNewlyDone().empty()) EventUtil::postEvent(MyProtocal::kTaskDone);
+    getTaskData().clearNewlyDone();
 
     if (fromNet) {
         const Json::Value* defences = JsonUtil::find(JsonUtil::member(userData, "mail"), "df");

@@ -28,8 +28,9 @@ public:
     [[nodiscard]] Task getIdTaskByMap(int mapId) const;
     [[nodiscard]] int getAchieveCountHaveDone() const;
 
-    /// The tasks that updates have brought as done since the last call.
-    [[nodiscard]] std::vector<int> takeNewlyDone() { return std::exchange(m_newlyDone, {}); }
+    /// The tasks, also of maps, that the latest update has brought as done: for those who hear `kTaskDone`.
+    [[nodiscard]] const std::vector<int>& getNewlyDone() const { return m_newlyDone; }
+    void clearNewlyDone() { m_newlyDone.clear(); }
 
     // --- Daily tasks: each time counts points, and points open chests ---
 

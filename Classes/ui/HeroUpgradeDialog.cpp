@@ -98,9 +98,9 @@ public:
     }
 
     void onTaskDone(engine::Object*) {
-        const auto& tasks = DataManager::SharedManager().getTaskData().getTasks();
+        const std::vector<int>& tasks = DataManager::SharedManager().getTaskData().getNewlyDone();
         if (isBetweenScenes() || tasks.empty()) return;
-        const TaskConfig* task = TaskConfigs::Instance()->getTask(tasks.front()->getID());
+        const TaskConfig* task = TaskConfigs::Instance()->getTask(tasks.front());
         if (const std::string text = task ? doneText(*task) : ""; !text.empty()) ToastBox::show(text);
     }
 

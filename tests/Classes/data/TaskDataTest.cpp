@@ -23,9 +23,10 @@ protected:
 TEST_F(TaskDataTest, AnnouncesATaskOnceWhenItIsDone) {
     read(
         R"({"list": [{"id": 1, "done": true}, {"id": 2}], "maps": [{"id": 5, "done": true}, {"id": 6, "done": true}]})");
-    EXPECT_THAT(tasks.takeNewlyDone(), ElementsAre(1, 5)) << "nobody knows task 6";
+    EXPECT_THAT(tasks.getNewlyDone(), ElementsAre(1, 5)) << "nobody knows task 6";
+    tasks.clearNewlyDone();
     read(R"({"list": [{"id": 1, "done": true}, {"id": 2, "done": true}]})");
-    EXPECT_THAT(tasks.takeNewlyDone(), ElementsAre(2));
+    EXPECT_THAT(tasks.getNewlyDone(), ElementsAre(2));
     read("[]");
     EXPECT_EQ(tasks.getTasks().size(), 2U);
 }

@@ -4,9 +4,17 @@
 #include "Classes/utils/MyProtocal.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
+#include "engine/testing/RecordingPlatform.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "tests/Classes/ui/OnEmptyScene.h"
 
+#include <gmock/gmock.h>
+
 namespace {
+
+using testing::Contains;
+using testing::Not;
+using testing::StartsWith;
 
 class HeroUpgradeDialogTest : public OnEmptyScene {
 protected:
@@ -44,6 +52,26 @@ TEST_F(HeroUpgradeDialogTest, NamesWhatHasOpenedAndAnnouncesTheMapButton) {
 
     play("tap ui_button_confirm");
     EXPECT_TRUE(SharedMapManager::sharedManager().getAndRemoveValue<bool>(MyProtocal::kShowIconOpenEffect));
+}
+
+TEST_F(HeroUpgradeDialogTest, ClearsTheCampForALessonAndAsksForARating) {
+    ScreenTest::start({.width = 1136});
+    reach(8);
+    play("tap ui_button_confirm; tap barrack");
+    reach(9);
+    play("picture over_barracks; tap ui_button_confirm; lacks ui_closebtn");
+    EXPECT_THAT(platform().asked, Not(Contains(StartsWith("alert"))));
+
+    reach(ParamsConfig::rate_hero_lv1);
+    play("picture in_camp; tap ui_button_confirm");
+    EXPECT_THAT(platform().asked, Contains(StartsWith("alert")));
+}
+
+TEST_F(HeroUpgradeDialogTest, NamesTheTaskThatHasJustBeenDone) {
+    ScreenTest::start();
+    ASSERT_FALSE(player().tasks.open.empty());
+    changePlayer([](Player& player) { player.tasks.open.push_back({.id = 4, .isDone = true}); });
+    play("shows [They are back] is done");
 }
 
 }  // namespace
