@@ -11,7 +11,8 @@
 namespace {
 
 constexpr float kFontSize = 20;
-constexpr float kPadding = 10;  // beside the number, both sides together
+/// Beside the number, both sides together; the picture's own clear edge takes half of it.
+constexpr float kPadding = 22;
 
 }  // namespace
 

@@ -1,6 +1,8 @@
 #include "assets/catalogue.h"
 #include "Classes/ui/controls/ButtonWithSkeleton.h"
+#include "Classes/ui/controls/CommonButton.h"
 #include "Classes/ui/controls/InputBox.h"
+#include "Classes/ui/controls/ScaleSuperscriptButton.h"
 #include "Classes/ui/MyWidgetLayer.h"
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/HString.h"
@@ -110,6 +112,31 @@ TEST_F(MyWidgetLayerTest, FiresAButtonOnlyWhenTheFingerIsLiftedOnIt) {
     button->setTouchEnabled(false);
     play("shows text_btn_small_disable; tap 200,150");
     EXPECT_EQ(probe->heard(), "touch");
+}
+
+TEST_F(MyWidgetLayerTest, SwapsAPressedButtonsPictureAndHidesABadgeOfNothing) {
+    auto* swapping = panel->addButton(
+        panel->widget("a"), engine::make<CommonButton>(image_text_btn, image_text_btn_disable, noting("fired")));
+    swapping->selected();
+    EXPECT_TRUE(shows("text_btn_disable"));
+    play("tap 200,150; lacks text_btn_disable");
+    EXPECT_EQ(probe->heard(), "fired");
+
+    auto* counting = panel->addButton(panel->widget("b"), ScaleSuperscriptButton::create(image_camp_mail));
+    counting->setCount(8765);
+    play("shows 8765; picture badge");
+    counting->setCount(0);
+    play("lacks 8765");
+}
+
+TEST_F(MyWidgetLayerTest, ReadsALayoutsPlacesWithoutBuildingIt) {
+    auto* bare = engine::make<MyWidgetLayer>();
+    bare->setRootLayout("sample", false);
+    EXPECT_EQ(bare->getChildrenCount(), 0U);
+    EXPECT_EQ(bare->getContentSize(), (engine::Size{600, 400}));
+    EXPECT_EQ(bare->widgetInfo("sample")->getPosition(), engine::Point());
+    EXPECT_EQ(bare->widgetInfo("a")->getPosition(), (engine::Point{100, 100}));
+    EXPECT_EQ(bare->widgetInfo("b")->getWidth(), 200);
 }
 
 TEST_F(MyWidgetLayerTest, TakesTypedTextInAnInputBox) {
