@@ -154,4 +154,16 @@ TEST_F(HudTest, BuysEnergyAndRoomAndComesThroughARefusal) {
     play("tap energy_bg; shows str_refills_tip_2");
 }
 
+TEST_F(HudTest, InTheCampNothingIsBoughtMeanwhileAndALostReplyFreesTheScreen) {
+    ScreenTest::start({.width = 1024, .height = 768});
+    delay(341, 2);
+    play("tap ui_item_106; tap ok; tap ui_item_106; lacks confirmbox; picture waiting; shows Bought: Energy");
+    EXPECT_EQ(sent(341).size(), 1U);
+
+    drop(340);
+    play("tap ui_symbol_population; tap ok; wait 60; picture lost; shows str_notify; lacks Bought; tap ok");
+    mendServer();
+    play("tap ui_item_107; shows ui_closebtn");
+}
+
 }  // namespace
