@@ -184,8 +184,16 @@ void HeroUpgradeLayer::arrangeIcon(int level) {
     board->setContentSize({board->getWidth(), static_cast<float>(rows) * kIconRowHeight});
     UIHelper::setBackground(board, image_ui_forge_showbaord, kBoardInsets);
 
-    for (const int look : equipment)
+    arrangeEquipIcon(equipment);
+    arrangeSpellIcon(spells, level);
+}
+
+void HeroUpgradeLayer::arrangeEquipIcon(const std::vector<int>& looks) {
+    for (const int look : looks)
         addIcon(look, 20);
+}
+
+void HeroUpgradeLayer::arrangeSpellIcon(const std::vector<const SpellConfig*>& spells, int level) {
     for (const SpellConfig* spell : spells)
         UIHelper::addNodeToTopCenter(addIcon(spell->getId(), 18),
                                      LevelUI::create(spell->getOpenLevel(level) + 1));

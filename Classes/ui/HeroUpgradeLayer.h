@@ -5,6 +5,8 @@
 #include <array>
 #include <optional>
 
+class SpellConfig;
+
 /// What the player's level has brought: a stronger hero, higher buildings, new equipment and spells. It is
 /// as high as that needs.
 class HeroUpgradeLayer : public MyWidgetLayer {
@@ -30,6 +32,8 @@ private:
     /// Null when all are filled.
     [[nodiscard]] WidgetLayout* getEmptyBuildBox();
     void arrangeIcon(int level);
+    void arrangeEquipIcon(const std::vector<int>& looks);
+    void arrangeSpellIcon(const std::vector<const SpellConfig*>& spells, int level);
     engine::Node* addIcon(int itemId, float margin);
     /// Puts the parts that are shown one below the other.
     void stackParts();

@@ -381,10 +381,10 @@ void ResourcesUI::addEnergy() {
 void ResourcesUI::addEnergyRequest(int payKind, void*) {
     Json::Value body;
     body["t"] = UIHelper::getCurTypeStr(payKind);
-    request(kBuyEnergy, body, &ResourcesUI::onEnergyBought);
+    request(kBuyEnergy, body, &ResourcesUI::addPopuRequestCallback);
 }
 
-void ResourcesUI::onEnergyBought(NetResponse*) {
+void ResourcesUI::addPopuRequestCallback(NetResponse*) {
     tellOfPurchase("str_energy");
 }
 

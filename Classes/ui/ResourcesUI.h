@@ -72,7 +72,8 @@ private:
     void addCoinCallback(int payKind, void* count);
     void addCoinConfirm(int button, void* value);
     void addEnergyRequest(int payKind, void* count);
-    void onEnergyBought(NetResponse* reply);
+    /// The reply to `addEnergyRequest`.
+    void addPopuRequestCallback(NetResponse* reply);
     void requestAddPopuCallback(NetResponse* reply);
 
     engine::Ref<HeroAvatarUI> m_avatar;

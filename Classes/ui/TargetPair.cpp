@@ -17,6 +17,12 @@ constexpr float kFontSize = 24;
 constexpr engine::Color3B kInk{58, 41, 26};
 constexpr float kGap = 6;  // between the text, the icon and the progress
 
+/// The description before an "@", and the template of the progress behind it.
+std::pair<std::string, std::string> analyzeString(const std::string& text) {
+    const std::size_t mark = text.find('@');
+    return {text.substr(0, mark), mark == std::string::npos ? "" : text.substr(mark + 1)};
+}
+
 MyLabel* createText(const std::string& text) {
     MyLabel* label = MyLabel::create(text, kFontSize);
     label->setColor(kInk);
@@ -72,9 +78,7 @@ bool TargetPair::init() {
 void TargetPair::setData(const ImageData* image, const std::string& text, int count, const Reward* target,
                          int taskId) {
     const TaskData::Task task = DataManager::SharedManager().getTaskData().getIdTask(taskId);
-    const std::size_t mark = text.find('@');
-    const std::string description = text.substr(0, mark);
-    const std::string pattern = mark == std::string::npos ? "" : text.substr(mark + 1);
+    const auto [description, pattern] = analyzeString(text);
 
     engine::Node* icon = nullptr;
     if (task && task->getMissionType() == kMakeFriends) {

@@ -3,11 +3,15 @@
 MyTextField* MyTextField::textFieldWithPlaceHolder(const std::string& placeholder, engine::Size size,
                                                    engine::NineSlice* normal, engine::NineSlice* highlighted,
                                                    engine::NineSlice* disabled, float fontSize) {
-    return engine::make<MyTextField>(placeholder, size, normal, highlighted, disabled, fontSize);
+    auto* field = new MyTextField;
+    field->autorelease();
+    field->initWithPlaceHolder(placeholder, size, normal, highlighted, disabled, fontSize);
+    return field;
 }
 
-bool MyTextField::init(const std::string& placeholder, engine::Size size, engine::NineSlice* normal,
-                       engine::NineSlice* highlighted, engine::NineSlice* disabled, float fontSize) {
+bool MyTextField::initWithPlaceHolder(const std::string& placeholder, engine::Size size,
+                                      engine::NineSlice* normal, engine::NineSlice* highlighted,
+                                      engine::NineSlice* disabled, float fontSize) {
     EditBox::init(size, normal, highlighted, disabled);
     setPlaceholder(placeholder);
     setFont("Arial", fontSize);

@@ -11,8 +11,8 @@ public:
                                                                engine::NineSlice* highlighted = nullptr,
                                                                engine::NineSlice* disabled = nullptr,
                                                                float fontSize = 20);
-    bool init(const std::string& placeholder, engine::Size size, engine::NineSlice* normal,
-              engine::NineSlice* highlighted, engine::NineSlice* disabled, float fontSize);
+    bool initWithPlaceHolder(const std::string& placeholder, engine::Size size, engine::NineSlice* normal,
+                             engine::NineSlice* highlighted, engine::NineSlice* disabled, float fontSize);
 
     void clearUp() { setText(""); }
     [[nodiscard]] bool isEmpty() const { return getText().empty(); }

@@ -1,11 +1,11 @@
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/HeroUpgradeDialog.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/MyProtocal.h"
+#include "engine/testing/RecordingPlatform.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
-#include "engine/testing/RecordingPlatform.h"
-#include "Classes/configs/ParamsConfig.h"
 #include "tests/Classes/ui/OnEmptyScene.h"
 
 #include <gmock/gmock.h>

@@ -115,8 +115,9 @@ TEST_F(MyWidgetLayerTest, FiresAButtonOnlyWhenTheFingerIsLiftedOnIt) {
 }
 
 TEST_F(MyWidgetLayerTest, SwapsAPressedButtonsPictureAndHidesABadgeOfNothing) {
-    auto* swapping = panel->addButton(
-        panel->widget("a"), engine::make<CommonButton>(image_text_btn, image_text_btn_disable, noting("fired")));
+    auto* swapping =
+        panel->addButton(panel->widget("a"),
+                         engine::make<CommonButton>(image_text_btn, image_text_btn_disable, noting("fired")));
     swapping->selected();
     EXPECT_TRUE(shows("text_btn_disable"));
     play("tap 200,150; lacks text_btn_disable");
