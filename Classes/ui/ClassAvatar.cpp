@@ -80,3 +80,9 @@ void ClassAvatar::setLevel(int level) {
     m_level->setPosition({getContentSize().width / 2, getContentSize().height});
     addChild(m_level, kLevel);
 }
+
+void ClassAvatar::setPlayer(const ClassType* hero, int face, bool isVip, int level) {
+    setClassType(hero, face);
+    setVip(isVip);
+    setLevel(level + 1);
+}

@@ -28,6 +28,8 @@ public:
     void setVip(bool shown) { m_vip->setVisible(shown); }
     /// The level as the player reads it, on the upper edge.
     void setLevel(int level);
+    /// All of it for a player, with the level as the server counts it. Also for rows that are reused.
+    void setPlayer(const ClassType* hero, int face, bool isVip, int level);
 
 private:
     engine::Sprite* m_avatar = nullptr;  // null before the first picture
