@@ -84,6 +84,7 @@ struct ArenaRecord {
     void fields(auto& field) {
         field("pvp_num", fights);
         field("pvp_win", wins);
+        field("pvp_at_win_week", wins);  // there are no seasons here
     }
 };
 
