@@ -1,0 +1,51 @@
+#pragma once
+
+#include "Classes/camp/ui/store/TaskItem.h"
+#include "Classes/ui/CloseButtonDialog.h"
+#include "Classes/ui/controls/ListOf.h"
+
+class CCScrollLabel;
+class RewardPanel;
+class TargetPanel;
+
+using TasksList = ListOf<TaskItem, const TaskConfig*>;
+
+/// The player's tasks, the done ones first. The selected one has a button that claims its reward, or leads to
+/// where it is done.
+class TasksDialog : public CloseButtonDialog {
+public:
+    [[nodiscard]] static TasksDialog* create() { return engine::make<TasksDialog>(); }
+    bool init();
+
+    [[nodiscard]] RectTextButton* getStartTaskBtn() const { return m_start; }
+
+    void toNormal() override;
+    void toFadeOut() override;
+
+private:
+    void addDetails();
+    void addHeading(const std::string& name, const std::string& key);
+    /// From the top, with the first one selected.
+    void refresh();
+    void showTaskDetail(const TaskConfig* const& task);
+    void showAction();
+    void hideDesc(bool hidden);
+
+    void getReward();
+    void getRewardConfirm(int button, void* /*value*/);
+    void getRewardNetCallback(NetResponse* reply);
+    void startWarTaskCallback();
+    void prepareFightCallback(NetResponse* reply);
+    void enterMapCallback();
+    void enterMapNetCallback(NetResponse* reply);
+    void registerCallBack();
+    void startGuideCallBack();
+    void onInitStartTutoData();
+
+    TasksList* m_list = nullptr;
+    CCScrollLabel* m_description = nullptr;
+    TargetPanel* m_targets = nullptr;
+    RewardPanel* m_rewards = nullptr;
+    RectTextButton* m_start = nullptr;
+    const TaskConfig* m_task = nullptr;  ///< the one shown; null only while the list is empty
+};

@@ -1,0 +1,91 @@
+#include "Classes/data/DataManager.h"
+#include "Classes/utils/SceneManager.h"
+#include "guidance/TaskGuideManager.h"
+#include "server/Player.h"
+#include "tests/ScreenTest.h"
+
+namespace {
+
+class TasksDialogTest : public ScreenTest {
+protected:
+    void openWith(const std::vector<TaskRecord>& tasks) {
+        changePlayer([&](Player& player) { player.tasks.open = tasks; });
+        play("tap hud_tasks");
+    }
+    static SceneManager::SceneType scene() { return SceneManager::sharedManager().getCurrentSceneType(); }
+};
+
+TEST_F(TasksDialogTest, PutsADoneTaskFirstAndPaysItOnce) {
+    start({.language = "cn", .width = 1136});
+    changePlayer([](Player& player) { player.finance.coin = 0; });
+    openWith({{.id = 13, .type = 2}, {.id = 25, .type = 0}, {.id = 11, .type = 17, .isDone = true}});
+
+    refuse(901);
+    play("picture tasks_cn; tap startTaskBtn; shows str_ERR_300");
+    mendServer();
+    delay(901, 2);
+    play("tap startTaskBtn; tap startTaskBtn; wait 1.5; picture claimed");
+    ASSERT_EQ(sent(901).size(), 2U);
+    EXPECT_EQ(sent(901)[1]["id"], 11);
+    EXPECT_EQ(player().finance.coin, 300);
+}
+
+TEST_F(TasksDialogTest, AsksBeforeCoinsAreLost) {
+    start();
+    const DataManager& data = DataManager::SharedManager();
+    const int limit = data.getCoin() + data.getCointLimitRest();
+    changePlayer([&](Player& player) { player.finance.coin = limit - 30; });
+    openWith({{.id = 11, .type = 17, .isDone = true}});
+    play("tap startTaskBtn; shows 270 coins; tap cancel");
+    EXPECT_TRUE(sent(901).empty());
+    play("tap startTaskBtn; tap ok");
+    EXPECT_EQ(player().finance.coin, limit);
+}
+
+TEST_F(TasksDialogTest, LeadsToWhereATaskIsDone) {
+    start();
+    const std::vector<TaskRecord> tasks{{.id = 13, .type = 2}, {.id = 34, .type = 8}, {.id = 25, .type = 0}};
+    openWith(tasks);
+    play("tap Fill the ranks; picture tasks; tap str_task_guide; lacks startTaskBtn");
+    EXPECT_TRUE(TaskGuideManager::SharedManager().isGuiding(2));
+    TaskGuideManager::SharedManager().stopGuidance();
+
+    play("tap hud_tasks; tap Who are you; tap startTaskBtn; lacks startTaskBtn; tap closeBtn");
+
+    refuse(902);
+    play("tap hud_tasks; tap array_task25[0]; tap startTaskBtn; shows str_ERR_300");
+    mendServer();
+    play("tap startTaskBtn");
+    EXPECT_EQ(scene(), SceneManager::kFight);
+    EXPECT_EQ(sent(902).back()["id"], 25);
+}
+
+TEST_F(TasksDialogTest, CarriesTheTutorialThroughItsClaims) {
+    for (const auto& [from, to] : {std::pair{120, 130}, {150, 160}, {210, 220}}) {
+        SCOPED_TRACE(from);
+        start({.player = std::to_string(from)});
+        const int level = player().base.level;
+        play("follow " + std::to_string(to));
+        EXPECT_EQ(player().base.level, level + 1);
+        ASSERT_EQ(sent(901).size(), 1U);
+        EXPECT_EQ(sent(901)[0]["new_tut"], to);
+    }
+}
+
+TEST_F(TasksDialogTest, RepeatsARefusedClaimOfTheTutorialAndOpensAgainForTheNextTask) {
+    start({.player = "120"});
+    refuse(901);
+    play("follow; follow");
+    ASSERT_EQ(sent(901).size(), 1U);
+    mendServer();
+    play("follow 130");
+    for (int gestures = 0; gestures < 12 && shows("startTaskBtn"); ++gestures)
+        play("follow");
+    play("lacks startTaskBtn");
+    for (int gestures = 0; gestures < 12 && !shows("startTaskBtn"); ++gestures)
+        play("follow");
+    play("shows str_task_guide; follow; lacks startTaskBtn");
+    EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
+}
+
+}  // namespace
