@@ -26,10 +26,6 @@ engine::Node* createChatIcon() {
     return nullptr;  // quietly: every camp asks for it
 }
 
-void openMonsterCrusade() {
-    notBuilt();
-}
-
 void openUnionDiag() {
     notBuilt();
 }
@@ -43,26 +39,6 @@ void openFriendsDialog() {
 }
 
 void openWarReportDialog() {
-    notBuilt();
-}
-
-void openTasksDialog() {
-    notBuilt();
-}
-
-void openDailyTaskDiag() {
-    notBuilt();
-}
-
-void openAchieveDiag() {
-    notBuilt();
-}
-
-void openActivityDialog() {
-    notBuilt();
-}
-
-void openPvpDiag() {
     notBuilt();
 }
 

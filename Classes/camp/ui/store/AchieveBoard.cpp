@@ -31,8 +31,9 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
     addProgressBar();
     m_rewards = RewardPanel::addTo(widget("rewards"), 2);
     m_rewards->setTouchEnabled(false);
-    addTextButton("getachieve", "str_receive", [this, dialog] { dialog->claim(*m_achievement); },
-                  RectTextButton::kLarge);
+    addTextButton(
+        "getachieve", "str_receive", [this, dialog] { dialog->claim(*m_achievement); },
+        RectTextButton::kLarge);
     addLabel("finishsign", LOC_STR("str_has_received_achievement"), 24)->setColor(kInk);
     return true;
 }

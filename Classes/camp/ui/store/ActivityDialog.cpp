@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/store/ActivityDialog.h"
 
 #include "assets/catalogue.h"
+#include "Classes/camp/ui/store/StoreDialog.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/ActivityData.h"
@@ -15,7 +16,6 @@ namespace {
 
 enum ActivityType { kFirstTopUp = 0, kTopUp = 1, kSale = 3 };
 
-constexpr int kSaleTab = 4;  // of the store
 constexpr engine::Color3B kInk{81, 40, 0};
 
 ActivitiesData& activities() {
@@ -36,8 +36,8 @@ void openActivityDialog() {
 bool ActivityDialog::init() {
     if (!CloseButtonDialog::init("ui_activity.json", "str_activity_title")) return false;
     setBackground("leftBoard", image_ui_board_background_deep, {30, 30, 1, 1});
-    ActivityList* list = ActivityList::addTo(widget("activity_list"),
-                                             {.layout = ActivityItem::kLayout, .pitch = 1.1f, .reused = true});
+    ActivityList* list = ActivityList::addTo(
+        widget("activity_list"), {.layout = ActivityItem::kLayout, .pitch = 1.1f, .reused = true});
     list->setOnTap({this, &ActivityDialog::showActivityDetail});
     addDetails();
 
@@ -78,10 +78,13 @@ void ActivityDialog::showActivityDetail(const std::shared_ptr<const ActivityData
     m_text->setString(activity->getContent());
 
     switch (activity->getType()) {
-    case kFirstTopUp:
-    case kTopUp: return showAction("str_recharge", openStoreDiamondDiag);
-    case kSale: return showAction("str_shop_around", {this, &ActivityDialog::contentBtnToStoreCallBack});
-    default: m_action->setVisible(false);
+        case kFirstTopUp:
+        case kTopUp:
+            return showAction("str_recharge", openStoreDiamondDiag);
+        case kSale:
+            return showAction("str_shop_around", {this, &ActivityDialog::contentBtnToStoreCallBack});
+        default:
+            m_action->setVisible(false);
     }
 }
 
@@ -93,6 +96,6 @@ void ActivityDialog::showAction(const std::string& key, Handler action) {
 
 void ActivityDialog::contentBtnToStoreCallBack() {
     const int level = ParamsConfig::shop_open_lv;
-    if (DataManager::SharedManager().getLevel() >= level) return openStoreDialogOnTab(kSaleTab);
+    if (DataManager::SharedManager().getLevel() >= level) return StoreDialog::show(StoreDialog::kGifts);
     ToastBox::show(UIHelper::getString(LOC_STR("str_toast_shop_openlv"), std::to_string(level + 1)));
 }

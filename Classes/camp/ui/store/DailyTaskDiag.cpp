@@ -26,7 +26,8 @@ const TaskData& tasks() {
 
 std::vector<Reward> contentOf(int chest) {
     const auto& chests = DailyTaskConfig::sharedConfigs()->getRewards();
-    return chest < std::ssize(chests) ? chests[static_cast<std::size_t>(chest)].rewards : std::vector<Reward>();
+    return chest < std::ssize(chests) ? chests[static_cast<std::size_t>(chest)].rewards
+                                      : std::vector<Reward>();
 }
 
 const ImageData& pictureOf(int state) {
@@ -62,8 +63,8 @@ void DailyTaskDiag::addChests() {
         const int index = static_cast<int>(m_chests.size());
         const std::string number = std::to_string(index + 1);
         if (!findWidget("treasurebox_" + number)) break;
-        m_chests.push_back(
-            addButton("treasurebox_" + number, image_treasure_box_close, [this, index] { touchChest(index); }));
+        m_chests.push_back(addButton("treasurebox_" + number, image_treasure_box_close,
+                                     [this, index] { touchChest(index); }));
         addPicture("subscript_" + number, image_daily_tasks_subscript);
         addLabel("subscript_" + number, std::to_string(chest.score), 20);
     }

@@ -29,7 +29,8 @@ bool DailyTasksBoard::init() {
 void DailyTasksBoard::setData(const DailyTaskConfig::TaskItem& task) {
     const std::vector<std::string> texts = LOC_STR_ARRAY("array_daily_task_" + std::to_string(task.id));
     m_name->setString(texts.empty() ? "" : texts[0]);
-    m_content->setString(texts.size() > 1 ? HString::format("%s (+%d)", texts[1], task.score) : std::string());
+    m_content->setString(texts.size() > 1 ? HString::format("%s (+%d)", texts[1], task.score)
+                                          : std::string());
 
     const int times = DataManager::SharedManager().getTaskData().getDailyCount(task.id);
     m_completion->setString(HString::format("%d/%d", times, task.maxNum));

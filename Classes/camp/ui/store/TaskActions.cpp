@@ -20,15 +20,9 @@ constexpr struct {
     int taskType;
     ClassType* unit;
 } kCommonDrills[] = {
-    {112, &ClassType::orge_none},
-    {113, &ClassType::pikeman_none},
-    {114, &ClassType::hackbuteer_none},
-    {115, &ClassType::mage_none},
-    {116, &ClassType::goblin_none},
-    {117, &ClassType::knight_none},
-    {118, &ClassType::copter_none},
-    {119, &ClassType::ents_none},
-    {120, &ClassType::viking_none},
+    {112, &ClassType::orge_none},   {113, &ClassType::pikeman_none}, {114, &ClassType::hackbuteer_none},
+    {115, &ClassType::mage_none},   {116, &ClassType::goblin_none},  {117, &ClassType::knight_none},
+    {118, &ClassType::copter_none}, {119, &ClassType::ents_none},    {120, &ClassType::viking_none},
 };
 
 ClassType* commonDrillUnit(int taskType) {

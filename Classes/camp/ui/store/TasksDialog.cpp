@@ -42,7 +42,8 @@ std::vector<const TaskConfig*> sortedTasks() {
     const TaskData& data = player().getTaskData();
     std::vector<const TaskConfig*> tasks;
     for (const TaskData::Task& task : data.getTasks()) {
-        if (const TaskConfig* config = TaskConfigs::Instance()->getTask(task->getID())) tasks.push_back(config);
+        if (const TaskConfig* config = TaskConfigs::Instance()->getTask(task->getID()))
+            tasks.push_back(config);
     }
     std::ranges::stable_partition(tasks, [&](const TaskConfig* task) { return data.isDone(task->getID()); });
     return tasks;
@@ -67,7 +68,8 @@ void openTasksDialog() {
 bool TasksDialog::init() {
     if (!CloseButtonDialog::init("ui_tasks.json", "str_task_title")) return false;
     setBackground("left", image_ui_board_background_deep, {30, 30, 2, 2});
-    m_list = TasksList::addTo(widget("tasksList"), {.layout = TaskItem::kLayout, .pitch = 1.08f, .reused = true});
+    m_list =
+        TasksList::addTo(widget("tasksList"), {.layout = TaskItem::kLayout, .pitch = 1.08f, .reused = true});
     m_list->setOnTap({this, &TasksDialog::showTaskDetail});
     addDetails();
 
@@ -131,7 +133,8 @@ void TasksDialog::showTaskDetail(const TaskConfig* const& task) {
     if (!task) return;
     const std::vector<std::string> texts = LOC_STR_ARRAY("array_task" + std::to_string(task->getID()));
     m_description->setString(texts.size() > 1 ? texts[1] : "");
-    m_targets->setData(task->getTargets(), task->getTaskType(), task->getXID(), task->getXNUM(), task->getID());
+    m_targets->setData(task->getTargets(), task->getTaskType(), task->getXID(), task->getXNUM(),
+                       task->getID());
     m_rewards->setData(task->getRewards());
     showAction();
 }
@@ -217,7 +220,8 @@ void TasksDialog::prepareFightCallback(NetResponse* reply) {
 void TasksDialog::enterMapCallback() {
     const int map = m_task->getXID();
     if (!player().getMapIdInfo().getPve().isOpen(map)) return ToastBox::show(LOC_STR("str_uncivilized"));
-    request(kEnterMap, JsonBuilder().set("t", 0).set(SPara::kID, map).build(), &TasksDialog::enterMapNetCallback);
+    request(kEnterMap, JsonBuilder().set("t", 0).set(SPara::kID, map).build(),
+            &TasksDialog::enterMapNetCallback);
 }
 
 void TasksDialog::enterMapNetCallback(NetResponse* reply) {

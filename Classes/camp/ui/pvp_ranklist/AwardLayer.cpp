@@ -1,0 +1,79 @@
+#include "Classes/camp/ui/pvp_ranklist/AwardLayer.h"
+
+#include "assets/catalogue.h"
+#include "Classes/configs/Reward.h"
+#include "Classes/data/stReward.h"
+#include "Classes/ui/controls/ItemIcon.h"
+#include "Classes/ui/controls/ListOf.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
+
+namespace {
+
+constexpr engine::Size kIconRoom{40, 40};
+constexpr float kPrizeGap = 20;
+constexpr float kParcelScale = 0.6f;
+
+/// Icons with their counts, side by side.
+engine::Node* createPrizes(const std::vector<int>& pairs) {
+    auto* line = engine::make<engine::Node>();
+    float x = 0;
+    const auto append = [&](engine::Node* node) {
+        node->setAnchorPoint({0, 0.5f});
+        node->setPosition({x, kIconRoom.height / 2});
+        line->addChild(node);
+        x += node->getBoundingBox().size.width;
+    };
+    for (const Reward& prize : Reward::getVectorFromIntArray<Reward>(pairs)) {
+        append(ItemIcon::create(kIconRoom, prize.getType(),
+                                ResourceDataHelper::getItemUIImageData(prize.getType())));
+        append(MyLabel::create("x" + std::to_string(prize.getCount()), 20));
+        x += kPrizeGap;
+    }
+    line->setContentSize({x, kIconRoom.height});
+    return line;
+}
+
+class AwardItem : public MyWidgetLayer {
+public:
+    static constexpr char kLayout[] = "award_item";
+
+    bool init() {
+        MyWidgetLayer::init(kLayout);
+        setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+        m_winner = addText("content", "", 20, Align::Left);
+        m_winner->setColor({58, 41, 26});
+        return true;
+    }
+    void setData(const stReward& award) {
+        m_winner->setString(award.desc);
+        engine::Node* prizes = createPrizes(award.rew);
+        UIHelper::shrinkToFit(prizes, widget("award")->getContentSize());
+        widget("award")->removeAllChildren();
+        put("award", prizes, Align::Left);
+    }
+
+private:
+    MyLabel* m_winner = nullptr;
+};
+
+}  // namespace
+
+CCScaleButton* AwardLayer::createOpener(Handler handler) {
+    CCScaleButton* button = CCScaleButton::create(image_extended_content_board, std::move(handler));
+    engine::Sprite* parcel = UIHelper::createSprite(image_ui_item_19999);
+    parcel->setScale(kParcelScale);
+    UIHelper::addNodeToCenter(button, parcel);
+    return button;
+}
+
+bool AwardLayer::init(const std::string& layout, const std::string& titleKey, std::string_view returnEvent,
+                      const std::vector<stReward>& awards) {
+    CoveringPage::init(layout, returnEvent);
+    addPicture("title", image_campbuilding_back);
+    addLabel("title", LOC_STR(titleKey), 20);
+    ListOf<AwardItem, stReward>::addTo(widget("list"),
+                                       {.layout = AwardItem::kLayout, .pitch = 1.1f, .reused = true})
+        ->setData(awards);
+    return true;
+}

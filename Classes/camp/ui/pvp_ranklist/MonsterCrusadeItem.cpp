@@ -1,0 +1,20 @@
+#include "Classes/camp/ui/pvp_ranklist/MonsterCrusadeItem.h"
+
+#include "assets/catalogue.h"
+#include "Classes/utils/CCLocalizedString.h"
+
+bool MonsterCrusadeItem::init() {
+    PlayerBoard::init(kLayout);
+    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("board", image_ui_forge_showbaord, {60, 30, 1, 1});
+    addLabel("combat_contribution", LOC_STR("str_combat_contribution"), 20, Align::Left)
+        ->setColor({58, 41, 26});
+    m_score = addLabel("contribution_num", "", 20, Align::Right);
+    return true;
+}
+
+void MonsterCrusadeItem::setData(const Entry& entry) {
+    showRank("Rank", entry.place, std::to_string(entry.place));
+    showPlayer(*entry.rank.user);
+    m_score->setString(std::to_string(entry.rank.score));
+}

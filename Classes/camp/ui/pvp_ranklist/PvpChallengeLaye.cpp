@@ -1,0 +1,151 @@
+#include "Classes/camp/ui/pvp_ranklist/PvpChallengeLaye.h"
+
+#include "assets/catalogue.h"
+#include "Classes/camp/ui/pvp_ranklist/PvpRulesLayer.h"
+#include "Classes/configs/ParamsConfig.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/HeroData.h"
+#include "Classes/data/PvpChallengeData.h"
+#include "Classes/data/PvpReports.h"
+#include "Classes/data/UserAccount.h"
+#include "Classes/ui/DialogUtils.h"
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/HString.h"
+#include "Classes/utils/JsonBuilder.h"
+#include "Classes/utils/MyProtocal.h"
+#include "Classes/war/ui/Fights.h"
+#include "net/GameNet.h"
+
+namespace {
+
+enum Command { kShowRobber = 317, kListOpponents = 360, kShowOpponent = 361 };
+enum Refusal { kHasShield = -318, kIsFriend = -319, kIsOnline = -332 };
+
+constexpr int kAssumedShieldSeconds = 3600;  // the refusal does not tell how long it lasts
+
+DataManager& player() {
+    return DataManager::SharedManager();
+}
+
+void confirmAttack(const std::string& titleKey, const BoxAnswer& attack) {
+    if (GameNet::instance().serverTime() >= player().getUserAccount().getPvpShield())
+        return attack(BoxAnswer::kOk, nullptr);
+    MyMessageBox::showConfirm(LOC_STR(titleKey), LOC_STR("str_pvp_tips"), attack);
+}
+
+}  // namespace
+
+bool PvpChallengeLaye::init() {
+    MyWidgetLayer::init("pvp_challenge_layer");
+    addColumn("leftback", "leftbg");
+    m_title = addBanner("challengeTitle", "str_challenges_list");
+    m_opponents = PvpChallengeList::addTo(widget("leftlist"),
+                                          {.layout = PvpChallengeBoard::kLayout, .pitch = 1.1f}, this);
+    m_freeRefreshes = addLabel("remaining_times", "", 20, Align::Right);
+    addButton("refresh", image_refresh_icon, {this, &PvpChallengeLaye::refreshBtnCallback});
+
+    addColumn("rightback", "rightbg");
+    addBanner("revengeTitle", "str_revenge_list");
+    m_robbers =
+        PvpRevengeList::addTo(widget("rightlist"), {.layout = PvpRevengeBoard::kLayout, .pitch = 1.1f}, this);
+    addText("no_robbers", LOC_STR("str_no_enemies"), 22, Align::Center)->setColor({58, 41, 26});
+
+    listen(MyProtocal::Msg_defenceMail, {this, &PvpChallengeLaye::onUpdateRevenge});
+    listen(MyProtocal::Msg_SyncData, {this, &PvpChallengeLaye::showFreeRefreshes});
+    showOpponents();
+    showFreeRefreshes();
+    onUpdateRevenge();
+    return true;
+}
+
+// --- What is shown ---
+
+void PvpChallengeLaye::showOpponents() {
+    m_opponents->setData(PvpChallengeData::getInstance().getItems());
+}
+
+void PvpChallengeLaye::showFreeRefreshes() {
+    const int most =
+        ParamsConfig::pvp_free_times + (player().getUserAccount().isVip() ? ParamsConfig::vip_extra_pvp : 0);
+    m_freeRefreshes->setString(HString::format("%s:%d/%d", LOC_STR("str_pvp_remaining_refresh"),
+                                               player().getHeroData().getPvpFreeNum(), most));
+}
+
+void PvpChallengeLaye::onUpdateRevenge() {
+    m_robbers->updateData(PvpReports::getInstance().getRevengeUsersArray());
+    widget("no_robbers")->setVisible(m_robbers->getCount() == 0);
+}
+
+void PvpChallengeLaye::showRules(bool shown) {
+    shown ? cover("leftbg", PvpRulesLayer::create()) : uncover();
+    m_title->setStringByKey(shown ? "str_challenge_description" : "str_challenges_list");
+    widget("refresh")->setVisible(!shown);
+}
+
+// --- Other opponents ---
+
+void PvpChallengeLaye::refreshBtnCallback() {
+    if (player().getHeroData().getPvpFreeNum() > 0) return askForOpponents(0, nullptr);
+    DialogUtils::confirmToPurchase(0, 0, ParamsConfig::pvp_f_cost, DialogUtils::kRefresh,
+                                   {this, &PvpChallengeLaye::askForOpponents});
+}
+
+void PvpChallengeLaye::askForOpponents(int /*payKind*/, void* /*count*/) {
+    request(kListOpponents, JsonBuilder().set("fresh", true).build(),
+            &PvpChallengeLaye::pvpChallengeInfoNetCallback);
+}
+
+void PvpChallengeLaye::pvpChallengeInfoNetCallback(NetResponse* reply) {
+    PvpChallengeData::getInstance().fromJson(reply->json);
+    showOpponents();
+}
+
+// --- A challenge ---
+
+void PvpChallengeLaye::challenge(const std::shared_ptr<UserAccount>& opponent) {
+    m_enemy = opponent;
+    confirmAttack("str_pvp_challenge", {this, &PvpChallengeLaye::pvpReq});
+}
+
+void PvpChallengeLaye::pvpReq(int button, void* /*value*/) {
+    if (button != BoxAnswer::kOk) return;
+    request(kShowOpponent, JsonBuilder().set("t", 0).set("pear_uid", m_enemy->getUid()).build(),
+            &PvpChallengeLaye::pvpChallengeNetCallback);
+}
+
+void PvpChallengeLaye::pvpChallengeNetCallback(NetResponse* reply) {
+    if (reply->result == 0) return Fights::startRobbery(reply->json);
+    if (!changeState(reply->result)) UIHelper::showErrorMessage(reply);
+}
+
+bool PvpChallengeLaye::changeState(int result) {
+    if (result != kIsOnline && result != kHasShield && result != kIsFriend) return false;
+    if (result == kIsOnline) m_enemy->setOnline(true);
+    if (result == kHasShield) m_enemy->setPvpShield(GameNet::instance().serverTime() + kAssumedShieldSeconds);
+    for (unsigned i = 0; i < m_opponents->getCount(); ++i) {
+        const auto& opponent = m_opponents->getItems()[i];
+        PvpChallengeBoard* row = m_opponents->viewAt(i);
+        if (!row || opponent->getUserAccount() != m_enemy) continue;
+        result == kIsFriend ? row->friends() : row->setData(opponent);
+    }
+    return true;
+}
+
+// --- A revenge ---
+
+void PvpChallengeLaye::revenge(const std::shared_ptr<UserAccount>& robber) {
+    m_enemy = robber;
+    confirmAttack("str_revenge", {this, &PvpChallengeLaye::revengeReq});
+}
+
+void PvpChallengeLaye::revengeReq(int button, void* /*value*/) {
+    m_avengedReport = PvpReports::getInstance().getRevengeReplayId(m_enemy->getUid());
+    if (button != BoxAnswer::kOk || m_avengedReport.empty()) return;
+    request(kShowRobber, JsonBuilder().set("srcid", m_avengedReport).build(),
+            &PvpChallengeLaye::revengeNetCallback);
+}
+
+void PvpChallengeLaye::revengeNetCallback(NetResponse* reply) {
+    Fights::startRobbery(reply->json, m_avengedReport);
+}
