@@ -100,7 +100,7 @@ def table(sizes):
             for place, slot in enumerate(SLOTS)
         ]
     rows += [
-        piece(id, -1, i * len(LEVELS) // len(SHARED), id % len(SLOTS), SPECIAL[-1 - i], None)
+        piece(id, -1, i * len(LEVELS) // len(SHARED), i % len(SLOTS), SPECIAL[-1 - i], None)
         for i, id in enumerate(SHARED)
     ]
     return {"v": 1, "equips_l": rows}
