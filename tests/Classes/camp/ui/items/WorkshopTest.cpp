@@ -148,6 +148,13 @@ TEST_F(WorkshopTest, KeepsABeginnerAtForging) {
         "decompose_arrow");
 }
 
+TEST_F(WorkshopTest, TeachesForging) {
+    start({.player = "130"});
+    play("follow 140; follow");
+    EXPECT_EQ(player().bag.pieces.size(), 1U);
+    EXPECT_FALSE(hasOpened("EquipFrogeDecompose"));
+}
+
 TEST_F(WorkshopTest, TeachesStrengtheningAlsoAfterANewLogin) {
     for (const char* checkPoint : {"300+", "310"}) {
         start({.player = checkPoint});
