@@ -108,7 +108,7 @@ TEST_F(ArenaScreensTest, TheTutorialLeadsToTheFirstOpponent) {
 TEST_F(ArenaScreensTest, TheBossIsFoughtWhileAttemptsAreLeft) {
     start();
     changePlayer([](Player& player) { player.hidden.today.bossFights = ParamsConfig::bosschall_count; });
-    play("tap world_boss; picture boss; tap crusade_btn; shows left: 0; wait 5");
+    play("tap world_boss; picture boss; tap crusade_btn; shows 0 more today; wait 5");
     EXPECT_TRUE(sent(905).empty());
     play("tap awards_btn; picture boss_awards; tap returnBtn; tap awards_btn; tap returnBtn");
     EXPECT_EQ(sent(908).size(), 1U);
