@@ -1,0 +1,216 @@
+#include "Classes/configs/TutorialCheckPoint.h"
+#include "Classes/utils/SceneManager.h"
+#include "guidance/TaskGuideLayer.h"
+#include "guidance/TaskGuideManager.h"
+#include "guidance/Tutorial.h"
+#include "server/Player.h"
+#include "server/rules/Purse.h"
+#include "tests/ScreenTest.h"
+
+#include <map>
+
+namespace {
+
+constexpr int kExp = 105;
+
+/// By checkpoint, the request that the lesson's last touch sets off.
+const std::map<int, int> kRequests = {
+    {90, 311},  {100, 322}, {120, 902}, {130, 901}, {140, 351}, {150, 806}, {160, 901}, {170, 347},
+    {180, 348}, {190, 311}, {200, 322}, {210, 902}, {220, 901}, {230, 820}, {240, 806}, {250, 320},
+    {260, 901}, {290, 321}, {300, 332}, {310, 370}, {320, 371}, {350, 324},
+};
+
+bool isGuided() {
+    const TaskGuideLayer* guide = TaskGuideManager::SharedManager().getGuideLayer();
+    return guide && guide->isVisible();
+}
+
+/// The whole tutorial, from the title screen on. In a lesson the player knows no screen and only follows the
+/// pointer; as that touch goes to the real button, a pointer beside its target ends the journey.
+class NewPlayerTest : public ScreenTest {
+protected:
+    /// What happens to the player in every lesson.
+    enum Mishap { kRefused, kReplyLost, kKilled };
+
+    void playTutorial(const std::string& hero, Mishap mishap) {
+        m_mishap = mishap;
+        chooseHero(hero);
+        learn({80, 90, 100, 110, 120, 130, 140, 150, 160, 170, 180, 190, 200, 210, 220});
+        winOwnTask();
+        learn({230, 240, 250});
+        exploreFirstMap();
+        learn({260});
+        exploreSecondMap();
+        learn({290, 300});
+        exploreThirdMap();
+        learn({310, 320, 330});
+        leaveArena();
+        learn({340, 350});
+        passUnionHall();
+        learn({370});
+        play("follow 10000; lacks str_tutorial_36_3_lady");
+        EXPECT_EQ(player().base.checkpoint, TutorialCheckPoint::end.id);
+        EXPECT_FALSE(Tutorial::isShown());
+    }
+
+private:
+    void learn(std::initializer_list<int> checkpoints) {
+        for (const int checkpoint : checkpoints) {
+            SCOPED_TRACE("on the way to checkpoint " + std::to_string(checkpoint));
+            if (m_mishap != kKilled && kRequests.contains(checkpoint)) failOnce(kRequests.at(checkpoint));
+            play("follow " + std::to_string(checkpoint));
+            EXPECT_EQ(player().base.checkpoint, checkpoint);
+            if (m_mishap == kKilled) startAgain();
+        }
+    }
+    void failOnce(int command) {
+        const std::size_t before = sent(command).size();
+        m_mishap == kRefused ? refuse(command) : drop(command);
+        while (sent(command).size() == before)
+            play("follow");
+        mendServer();
+        if (m_mishap == kReplyLost) play("wait 30");
+        if (shows("str_notify")) play("tap ok");
+    }
+    void startAgain() {
+        restart();
+        play("tap play");
+    }
+    /// What is left of a lesson after its checkpoint.
+    void finishLesson() {
+        while (Tutorial::isShown())
+            play("follow; wait 1");
+    }
+
+    void chooseHero(const std::string& hero) {
+        play("tap play; tap " + hero + "; tap start_btn; tap nameText; type Ysolde; key return; tap sure");
+        play("tap str_tutorial_skip");
+        if (m_mishap != kKilled) return;
+        play("follow 50");
+        startAgain();
+        play("tap str_tutorial_skip");
+    }
+
+    void winOwnTask() {
+        finishLesson();
+        if (!shows("startTaskBtn")) play("tap hud_tasks");
+        play("tap startTaskBtn; deploy; fight; shows war_result_title_win; tap close; wait 2");
+        play("tap hud_tasks; tap startTaskBtn");
+        closeLevelUp(4);
+        if (shows("startTaskBtn")) play("tap closeBtn");
+    }
+    void closeLevelUp(int level) {
+        EXPECT_EQ(player().base.level, level);
+        play("wait 1; tap okBtn");
+    }
+
+    // --- Maps ---
+
+    /// The lessons leave room in the camp, and the enemies of the second map expect it to be used.
+    void recruit() {
+        if (isGuided()) play("tap barrack");  // this only sends the arrow at the map's button away
+        play("tap barrack");
+        for (int soldier = 0; soldier < 5; ++soldier)
+            play("tap warrior_cost#1");
+        play("tap str_confirm; tap str_speedup; tap closeBtn");
+    }
+    void enterMap(int map) {
+        finishLesson();
+        if (SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kMap) return;
+        if (shows("closeBtn")) play("tap closeBtn");
+        play("tap hud_map; tap flag_of_map_" + std::to_string(map) + "; tap str_enter");
+    }
+    void beat(const std::string& creep) {
+        SCOPED_TRACE(creep + " at level " + std::to_string(player().base.level));
+        play("visit " + creep + "; tap str_tofight; wait 4; shows enter");
+        while (isGuided())
+            play("follow");
+        play("deploy; fight");
+        if (shows("str_war_spoils")) play("tap box1; wait 1; tap 10,10; tap 10,10");
+        play("shows war_result_big_star");
+        if (shows("ui_replenish_btn")) play("tap ui_replenish_btn; tap ok; tap ui_speedup_btn");
+        play("tap close; wait 1");
+    }
+    void claimMapTask(int level) {
+        play("tap ui_maptask_complete; tap str_get_reward");
+        if (shows("do not fit")) play("tap ok");
+        closeLevelUp(level);
+    }
+
+    void exploreFirstMap() {
+        enterMap(0);
+        for (const char* creep : {"creep#1", "creep#2", "creep#3"})
+            beat(creep);
+    }
+    void exploreSecondMap() {
+        finishLesson();
+        recruit();
+        enterMap(1);
+        beat("creep#1");
+        play("visit pickup_collection_apple#1");
+        beat("creep#2");
+        play("visit pickup_collection_apple#2; visit organ");
+        beat("creep#3");
+        play("visit pickup_collection_apple");
+        claimMapTask(6);
+    }
+    void exploreThirdMap() {
+        enterMap(2);
+        beat("creep#1");
+        play("visit pickup_key");
+        beat("creep#2");
+        play("visit door");
+        beat("creep#3");
+        claimMapTask(7);
+    }
+
+    // --- The late lessons ---
+
+    void leaveArena() {
+        if (m_mishap != kKilled) play("tap quit; tap ok");
+    }
+    /// The server stands in for the levels up to the tower's, and for the lesson of the union hall.
+    void passUnionHall() {
+        finishLesson();
+        changePlayer([](Player& player) {
+            player.base.checkpoint = TutorialCheckPoint::league.id;
+            give(player, {{kExp, expOfLevel(12) - player.base.exp}});
+        });
+        startAgain();
+    }
+
+    Mishap m_mishap = kRefused;
+};
+
+// A suite for each, so that they can run side by side.
+class NewSoulbladeTest : public NewPlayerTest {};
+class NewOrcthunderTest : public NewPlayerTest {};
+class NewMagisterTest : public NewPlayerTest {};
+
+TEST_F(NewSoulbladeTest, RepeatsEveryStepThatIsRefused) {
+    start({.player = "", .width = 1136});
+    playTutorial("Soulblade", kRefused);
+}
+
+TEST_F(NewOrcthunderTest, GoesOnFromEveryCheckpointAfterBeingKilled) {
+    start({.player = ""});
+    playTutorial("Orcthunder", kKilled);
+}
+
+TEST_F(NewMagisterTest, RepeatsEveryStepWhoseReplyIsLost) {
+    start({.player = "", .width = 1024, .height = 768});
+    playTutorial("Magister", kReplyLost);
+}
+
+TEST_F(NewPlayerTest, NeedNotSpeedUpWhatHasEndedWhileHeWasAway) {
+    for (const auto& [from, to] : {std::pair{90, 110}, {170, 190}, {290, 300}}) {
+        start({.player = std::to_string(from)});
+        play("wait 3600");
+        restart();
+        play("follow " + std::to_string(to));
+        for (const int speedUp : {322, 348, 332})
+            EXPECT_TRUE(sent(speedUp).empty()) << from;
+    }
+}
+
+}  // namespace
