@@ -33,7 +33,7 @@ int currentMap(Player& player, bool isElite) {
 
 /// In percent of a player's army. The first maps are for one who has only the tutorial's soldiers.
 int strengthOf(int map, bool isChief, bool isElite) {
-    return std::min(40 + 2 * map, 70) + (isChief ? 15 : 0) + (isElite ? 25 : 0);
+    return std::min({30 + 5 * map, 40 + 2 * map, 70}) + (isChief ? 15 : 0) + (isElite ? 25 : 0);
 }
 
 /// Each creep's share of what the map's task wants killed, so that one round is enough.
