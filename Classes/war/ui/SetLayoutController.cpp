@@ -184,10 +184,12 @@ void SetLayoutController::initDragHeroTutoData() {
     DragWarriorUI* button = getPrepareUI()->getDragUIManager()->getDragWarriorUI(hero);
     if (!button || button->getWarriorCount() == 0) return Tutorial::passStep();  // he is on guard already
     const int width = Footprint(hero).width;
-    const engine::Rect column(WarHelper::leftGridToScreenCenterX(kLessonColumn, width, true),
+    engine::Rect column(WarHelper::leftGridToScreenCenterX(kLessonColumn, width, true),
                               WarHelper::kBottomOffset, static_cast<float>(WarHelper::kGridSize * width),
                               WarHelper::kGridSize * WarHelper::kGridRows);
-    Tutorial::dragTo(button, column, middleOf(column), getPrepareUI());
+    const engine::Point drop = middleOf(column);
+    column.size.height -= WarHelper::kGridSize;  // he hovers above the finger, and would miss the grid
+    Tutorial::dragTo(button, column, drop, getPrepareUI());
 }
 
 void SetLayoutController::initClickTotemBtnTutoData() {
