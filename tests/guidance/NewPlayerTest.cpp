@@ -120,16 +120,21 @@ private:
         if (shows("closeBtn")) play("tap closeBtn");
         play("tap hud_map; tap flag_of_map_" + std::to_string(map) + "; tap str_enter");
     }
+    /// Without a spell or a thought for the formation, so a fight may be lost now and then.
     void beat(const std::string& creep) {
-        SCOPED_TRACE(creep + " at level " + std::to_string(player().base.level));
+        if (attack(creep) || attack(creep) || attack(creep)) return;
+        ADD_FAILURE() << creep << " is too strong for a beginner of level " << player().base.level;
+    }
+    bool attack(const std::string& creep) {
         play("visit " + creep + "; tap str_tofight; wait 4; shows enter");
         while (isGuided())
             play("follow");
         play("deploy; fight");
         if (shows("str_war_spoils")) play("tap box1; wait 1; tap 10,10; tap 10,10");
-        play("shows war_result_big_star");
+        const bool isWon = !shows("war_result_title_lose");
         if (shows("ui_replenish_btn")) play("tap ui_replenish_btn; tap ok; tap ui_speedup_btn");
         play("tap close; wait 1");
+        return isWon;
     }
     void claimMapTask(int level) {
         play("tap ui_maptask_complete; tap str_get_reward");

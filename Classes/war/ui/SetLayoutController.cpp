@@ -185,8 +185,8 @@ void SetLayoutController::initDragHeroTutoData() {
     if (!button || button->getWarriorCount() == 0) return Tutorial::passStep();  // he is on guard already
     const int width = Footprint(hero).width;
     engine::Rect column(WarHelper::leftGridToScreenCenterX(kLessonColumn, width, true),
-                              WarHelper::kBottomOffset, static_cast<float>(WarHelper::kGridSize * width),
-                              WarHelper::kGridSize * WarHelper::kGridRows);
+                        WarHelper::kBottomOffset, static_cast<float>(WarHelper::kGridSize * width),
+                        WarHelper::kGridSize * WarHelper::kGridRows);
     const engine::Point drop = middleOf(column);
     column.size.height -= WarHelper::kGridSize;  // he hovers above the finger, and would miss the grid
     Tutorial::dragTo(button, column, drop, getPrepareUI());
