@@ -8,6 +8,7 @@
 #include "Classes/map/layer/MapLayer.h"
 #include "Classes/map/MapGeo.h"
 #include "Classes/map/units/MapHero.h"
+#include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
@@ -67,6 +68,7 @@ std::string repeated(const std::string& path, int times) {
 /// The hero walks from object to object while the window follows him, with the fog as it is on a first visit.
 void BM_MapFrame(benchmark::State& state) {
     PackageStage stage;
+    WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
     const std::string path = stage.writable() / "map.tmx";
     FileUtil::writeStringToFile(path, repeated(mapFile(kForestMap), static_cast<int>(state.range(0))));
     ResourceLoader& loader = *ResourceLoader::sharedLoader();
