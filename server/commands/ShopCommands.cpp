@@ -12,6 +12,7 @@
 #include "server/rules/NewDay.h"
 #include "server/rules/Pieces.h"
 #include "server/rules/Purse.h"
+#include "server/rules/TaskChain.h"
 
 #include <algorithm>
 
@@ -76,6 +77,8 @@ Reply sellItems(Request& request) {
         give(player, {{ClassType::coin.id, Prices::ofSoldEquipment(takePiece(player, id).coin)}});
         return {};
     }
+    // A map holds no more than its task asks for.
+    require(!isBeingCollected(player, id), Error::NotNow);
     pay(player, {.items = {{id, count}}});
     give(player, {{ClassType::coin.id, Prices::ofSoldItem(id).multiply(count).getCoin()}});
     return {};

@@ -3,6 +3,7 @@
 #include "Classes/configs/TaskConfigs.h"
 #include "server/Error.h"
 #include "server/Player.h"
+#include "server/rules/Progress.h"
 #include "server/rules/Purse.h"
 
 #include <algorithm>
@@ -27,4 +28,12 @@ void claimTask(Player& player, int id) {
     give(player, found(TaskConfigs::Instance()->getTask(id)).getRewards());
     std::erase_if(player.tasks.open, [id](const TaskRecord& task) { return task.id == id; });
     player.hidden.claimedTasks.insert(id);
+}
+
+bool isBeingCollected(const Player& player, int item) {
+    return std::ranges::any_of(player.tasks.open, [item](const TaskRecord& task) {
+        const TaskConfig* config = TaskConfigs::Instance()->getTask(task.id);
+        return config && config->isOnMap() && !task.isDone && TaskKind{task.type} == TaskKind::HoldItems &&
+               std::ranges::count(config->getTargets(), item, &Reward::getType) > 0;
+    });
 }

@@ -9,3 +9,5 @@ void handOutTasks(Player& player);
 [[nodiscard]] TaskRecord* findTask(Player& player, int id);
 /// Gives the reward of a task and removes it; refuses when it is not done.
 void claimTask(Player& player, int id);
+/// Whether the task of a map still waits for more of this item.
+[[nodiscard]] bool isBeingCollected(const Player& player, int item);

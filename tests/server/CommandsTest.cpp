@@ -6,6 +6,7 @@
 #include "Classes/data/CrusadeData.h"
 #include "Classes/data/GiftDatas.h"
 #include "server/Command.h"
+#include "server/rules/Purse.h"
 #include "tests/server/ServerTest.h"
 
 namespace {
@@ -68,6 +69,15 @@ TEST_F(ServerCommands, BuyBackWhatIsInTheBag) {
     EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", 10000}, {"count", 1}}));
     EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", piece.id}, {"count", 1}}));
     EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", player().hero.worn.at("weapon").id}, {"count", 1}}));
+}
+
+TEST_F(ServerCommands, BuyNothingThatAMapsTaskStillWaitsFor) {
+    constexpr int kApple = 14500;
+    start("260");
+    change([](Player& each) { give(each, {{kApple, 2}}); });
+    EXPECT_TRUE(refuses(Error::NotNow, 803, {{"id", kApple}, {"count", 1}}));
+    change([](Player& each) { give(each, {{kApple, 1}}); });
+    EXPECT_TRUE(accepts(803, {{"id", kApple}, {"count", 3}}));
 }
 
 TEST_F(ServerCommands, TeachPublicSkillsForZeusAndLaterLevelsForCoinsAndBooks) {
