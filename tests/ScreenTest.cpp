@@ -9,6 +9,7 @@
 #include "Classes/GameApplication.h"
 #include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/ToastBox.h"
+#include "Classes/ui/UIHelper.h"
 #include "Classes/ui/WaitIndicator.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "desktop/JavaShell.h"
@@ -76,6 +77,7 @@ void resetSingletons() {
     UpdateResConfig::_instance.fromJson({}, false);
     for (ResourceData* entry : ResourceData::resources())
         entry->loadPath = entry->relativePath;
+    UIHelper::screenshot();  // of no scene: the last one's texture must go before its renderer does
     APPSetting::_instance = {};
     APPConfig::_instance = {};
     ToastBox::_lifeTime = kToastSeconds;

@@ -100,6 +100,7 @@ void UIHelper::returnToLogin() {
 // --- Pictures of the screen ---
 
 void UIHelper::screenshot() {
+    keptShot() = nullptr;
     const engine::Director& director = engine::Director::shared();
     const engine::Size size = director.getWindowSize();
     auto* canvas = engine::make<engine::RenderTexture>(size.width, size.height);
