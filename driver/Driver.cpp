@@ -177,6 +177,9 @@ std::string Driver::perform(const Step& step) {
         case Kind::Visit:
             visitMapObject(*this, step.subject);
             break;
+        case Kind::Clear:
+            clearMap(*this);
+            break;
         case Kind::Scene:
             openScene(step.scene, step.transition);
             settle();

@@ -1,19 +1,27 @@
 #include "driver/Explorer.h"
 
+#include "Classes/configs/ClassType.h"
 #include "Classes/configs/MapItemType.h"
+#include "Classes/data/DataManager.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/ground/MapGround.h"
 #include "Classes/map/layer/MapLayer.h"
 #include "Classes/map/MapGeo.h"
 #include "Classes/map/MapScene.h"
 #include "Classes/map/units/MapHero.h"
+#include "Classes/map/units/MapObstacleItem.h"
 #include "Classes/utils/HString.h"
 #include "driver/Driver.h"
+#include "driver/PlayFight.h"
+#include "driver/View.h"
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/GameNet.h"
+
+#include <deque>
+#include <map>
 
 using engine::Point;
 
@@ -88,14 +96,43 @@ MapItemForHeroAction& findObject(const std::string& name) {
     throw StepError("the map has no \"" + name + "\"");
 }
 
-/// Walks in stages until the tile is one stage away.
-void approach(Driver& driver, IntPoint goal) {
+bool isBarred(Point point, const MapItemForHeroAction& goal) {
+    const MapItemForHeroAction* enemy = ground().hitTestEnemy(point);
+    const MapObstacleItem* obstacle = ground().hitTestObstacle(point);
+    return (enemy && enemy != &goal) || (obstacle && obstacle != &goal && !obstacle->getIsOpened());
+}
+
+/// The shortest way round all that would stop the hero, who does not look for one himself. It begins with his
+/// own tile; empty when there is none.
+std::vector<IntPoint> findFreeWay(const MapItemForHeroAction& goal) {
+    const MapGeo& geo = *MapPvEData::instance().getMapGeo();
+    const IntPoint start = MapPvEData::instance().getHeroVPos();
+    std::vector<std::optional<IntPoint>> next(geo.getTileCount());
+    std::deque<IntPoint> open{goal.getStopPosition()};
+    next[geo.getIndex(open.front())] = open.front();
+    for (; !open.empty() && !next[geo.getIndex(start)]; open.pop_front()) {
+        const auto [x, y] = open.front();
+        for (const IntPoint tile : {IntPoint{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}}) {
+            if (!geo.getPathFlag(tile.x, tile.y) || next[geo.getIndex(tile)]) continue;
+            if (tile != start && isBarred(geo.getTileCentre(tile), goal)) continue;
+            next[geo.getIndex(tile)] = open.front();
+            open.push_back(tile);
+        }
+    }
+    if (!next[geo.getIndex(start)]) return {};
+    std::vector<IntPoint> way{start};
+    while (way.back() != goal.getStopPosition())
+        way.push_back(*next[geo.getIndex(way.back())]);
+    return way;
+}
+
+/// Walks in stages until the object is one stage away.
+void approach(Driver& driver, const MapItemForHeroAction& goal) {
     const MapPvEData& map = MapPvEData::instance();
-    MapGeo& geo = *map.getMapGeo();
+    const MapGeo& geo = *map.getMapGeo();
     while (true) {
-        const IntPoint start = map.getHeroVPos();
-        const std::vector<IntPoint> way = geo.getTileSearcher().findPath(start, goal);
-        if (way.empty() && start != goal) throw StepError("no way leads there");
+        const std::vector<IntPoint> way = findFreeWay(goal);
+        if (way.empty()) throw StepError("the way is barred");
         if (way.size() <= kStage) return;
         // A tap on an object would mean that object.
         std::size_t end = kStage - 3;
@@ -107,6 +144,67 @@ void approach(Driver& driver, IntPoint goal) {
         readMapGuides(driver);
         if (map.getHeroVPos() != way[end]) throw StepError("the way is barred");
     }
+}
+
+void visit(Driver& driver, const engine::Ref<MapItemForHeroAction>& object) {
+    approach(driver, *object);
+    const bool isThere = MapPvEData::instance().getHeroVPos() == object->getStopPosition();
+    const Point spot = bringIntoView(driver, object->getPosition());
+    driver.tap(spot);
+    if (!isThere && object->getShowInteractiveFlag()) {
+        if (ground().getMapHero()->getWalkInfo().target != object) {
+            waitForHero(driver);
+            throw StepError("the way is barred");
+        }
+        if (object->isEnemy()) return;
+        driver.tap(spot);
+    }
+    waitForHero(driver);
+}
+
+// --- Clearing a map ---
+
+bool isSeen(const std::string& target) {
+    return View::look().find(target) != nullptr;
+}
+
+void tapEach(Driver& driver, std::initializer_list<const char*> targets) {
+    for (const char* target : targets)
+        driver.tap(driver.locate(target));
+}
+
+bool isLeftToDo(const MapItemForHeroAction& object) {
+    const MapItemType* type = object.getItemType();
+    if (const auto* trigger = dynamic_cast<const MapTrigger*>(&object)) return !trigger->getIsOpened();
+    if (type == &MapItemType::treasure_box) return object.getUnitState() == 0;
+    return object.isUnbeatenEnemy() || type->kind == MapItemType::pickup;
+}
+
+bool canBeDone(const MapItemForHeroAction& object) {
+    if (!isLeftToDo(object) || object.getItemType() == &MapItemType::roadblock) return false;
+    return object.getItemType() != &MapItemType::door ||
+           DataManager::SharedManager().getPropCount(ClassType::portkeys.id) > 0;
+}
+
+/// The nearest thing to do, else the gate that he has taken least; null when he can reach neither.
+MapItemForHeroAction* chooseNext(std::map<int, int>& visits) {
+    constexpr int kMostPassages = 4;
+    MapItemForHeroAction* best = nullptr;
+    std::pair<int, std::size_t> bestRank;
+    for (MapItemForHeroAction* object : ground().getMapObjects()) {
+        const bool isGate = object->getItemType() == &MapItemType::teleporter_bind;
+        const int count = visits[object->getID()];
+        if (isGate ? count >= kMostPassages : !canBeDone(*object)) continue;
+        const std::pair rank{isGate ? count + 1 : 0, findFreeWay(*object).size()};
+        if (rank.second == 0 || (best && bestRank <= rank)) continue;
+        best = object;
+        bestRank = rank;
+    }
+    return best;
+}
+
+std::string nameOf(const MapItemForHeroAction& object) {
+    return object.getItemType()->name + " " + std::to_string(object.getID());
 }
 
 }  // namespace
@@ -132,19 +230,38 @@ void readMapGuides(Driver& driver) {
 
 void visitMapObject(Driver& driver, const std::string& name) {
     readMapGuides(driver);
-    const engine::Ref<MapItemForHeroAction> object = &findObject(name);
-    approach(driver, object->getStopPosition());
+    visit(driver, &findObject(name));
+}
 
-    const bool isThere = MapPvEData::instance().getHeroVPos() == object->getStopPosition();
-    const Point spot = bringIntoView(driver, object->getPosition());
-    driver.tap(spot);
-    if (!isThere && object->getShowInteractiveFlag()) {
-        if (ground().getMapHero()->getWalkInfo().target != object) {
-            waitForHero(driver);
-            throw StepError("the way is barred");
-        }
-        if (object->isEnemy()) return;
-        driver.tap(spot);
-    }
+void fightMapEnemy(Driver& driver) {
+    tapEach(driver, {"str_tofight"});
     waitForHero(driver);
+    readMapGuides(driver);
+    deployArmy(driver);
+    fightToEnd(driver);
+    driver.wait(1);
+    if (isSeen("str_war_spoils")) {
+        tapEach(driver, {"box1"});
+        driver.wait(1);
+        tapEach(driver, {"box1", "box1"});
+    }
+    if (isSeen("ui_replenish_btn")) tapEach(driver, {"ui_replenish_btn", "ok", "ui_speedup_btn", "ok"});
+    tapEach(driver, {"close"});
+}
+
+void clearMap(Driver& driver) {
+    std::map<int, int> visits;
+    while (true) {
+        readMapGuides(driver);
+        const std::vector<MapItemForHeroAction*> objects = ground().getMapObjects();
+        const auto left = std::ranges::find_if(objects, [](const auto* each) { return isLeftToDo(*each); });
+        if (left == objects.end()) return;
+        MapItemForHeroAction* object = chooseNext(visits);
+        if (!object) throw StepError("nothing leads to " + nameOf(**left));
+        const bool isAgain = ++visits[object->getID()] > 1;
+        if (isAgain && isLeftToDo(*object)) throw StepError(nameOf(*object) + " is still there");
+        const bool isEnemy = object->isEnemy();
+        visit(driver, object);
+        if (isEnemy) fightMapEnemy(driver);
+    }
 }

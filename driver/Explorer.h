@@ -16,3 +16,11 @@ void readMapGuides(Driver& driver);
 /// "pickup_key", or "creep#2" for the second that is still there, by their numbers. An enemy is only tapped
 /// from nearby, which opens his board. The way there must be free.
 void visitMapObject(Driver& driver, const std::string& object);
+
+/// On the enemy's board: fights him with the whole army, picks a chest, replaces the fallen and returns to the
+/// map, whoever has won.
+void fightMapEnemy(Driver& driver);
+
+/// Always goes to the nearest thing that is left to do, through gates where he must, until all enemies are
+/// beaten, all ways open and all things taken. A lost fight is an error.
+void clearMap(Driver& driver);

@@ -37,6 +37,7 @@ constexpr Form kForms[] = {
     {"scene", Kind::Scene, "scene NAME[,TRANSITION]", "opens a scene without the way there"},
     {"map", Kind::Map, "map NUMBER[,elite]", "enters an open map without the way there; from 0"},
     {"visit", Kind::Visit, "visit OBJECT", "walks to a door, pickup_key, organ ... of the map; taps a creep"},
+    {"clear", Kind::Clear, "clear", "beats all enemies of the map, opens its ways and takes what lies there"},
 };
 
 template <class Value>
@@ -83,7 +84,7 @@ bool readAmount(Step& step, double least, double most) {
 
 /// False when the subject does not suit the kind.
 bool readSubject(Step& step) {
-    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Deploy || step.kind == Kind::Fight;
+    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Deploy || step.kind == Kind::Fight || step.kind == Kind::Clear;
     if (step.subject.empty()) return takesNone || step.kind == Kind::Follow;
     switch (step.kind) {
         case Kind::Place: {

@@ -32,7 +32,8 @@ struct Step {
         Picture,
         Scene,
         Map,
-        Visit
+        Visit,
+        Clear
     };
 
     Kind kind = Kind::List;

@@ -61,6 +61,41 @@ TEST_F(MapSceneTest, KeepsTheHerosPlaceAndTheLiftedFogThroughARestart) {
     EXPECT_TRUE(sent(614).empty());
 }
 
+TEST_F(MapSceneTest, ComesBackFromAFightToTheSamePlaceHoweverItEnds) {
+    startOn(0);
+    const int creep = objects(MapItemType::creep).front()->getID();
+    play("visit creep; tap str_tofight; wait 4");
+    ASSERT_EQ(scene(), SceneManager::kFight);
+    const IntPoint tile = heroTile();
+    const auto expectBack = [&](bool isBeaten) {
+        ASSERT_EQ(scene(), SceneManager::kMap);
+        EXPECT_EQ(MapPvEData::instance().getMapGeo()->points2map(hero().getPosition()), tile);
+        EXPECT_EQ(MapPvEData::instance().getUnitState(creep) > 0, isBeaten);
+        readMapGuides(driver());
+    };
+
+    play("tap quit; tap ok; wait 2");
+    expectBack(false);
+    play("visit creep; tap str_tofight; wait 2; deploy; tap enter; tap ui_closebtn; tap ok; fight; tap close");
+    expectBack(false);
+    play("visit creep");
+    fightMapEnemy(driver());
+    expectBack(true);
+}
+
+TEST_F(MapSceneTest, AMapWithADoorIsClearedByTouches) {
+    startOn(2);
+    changePlayer([](Player& player) {
+        player.finance.coin = 0;
+        player.maps.normal.done.erase(2);
+    });
+    play("clear; tap ui_maptask_complete; tap str_get_reward");
+    EXPECT_EQ(sent(606).size(), 3U);
+    EXPECT_EQ(sent(610).size(), 1U);
+    EXPECT_TRUE(player().maps.normal.done.contains(2));
+    EXPECT_TRUE(player().hidden.maps.at(2).isEndRewardTaken);
+}
+
 TEST_F(MapSceneTest, AsksTheServerWhatWasExploredWhenTheDeviceDoesNotKnow) {
     startOn(0, kBeaten);
     EXPECT_EQ(sent(614).size(), 1U);
