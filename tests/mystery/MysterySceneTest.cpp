@@ -35,6 +35,10 @@ TEST_F(MysterySceneTest, OnlyTheNextTreasureOpensAndTheLandMovesOn) {
     EXPECT_NEAR(rectOf("mystery_fight_node4").midX(), 480, 1);
 
     play("drag mystery_fight_node4 to 300,220; lacks str_enemy_lineup");
+    refuse(701);
+    play("tap str_mystery_reset; tap ui_button_confirm; shows [701/300]; tap ui_button_confirm");
+    play("shows mystery_treasure_box2_open");
+    mendServer();
     play("tap str_mystery_reset; tap ui_button_confirm; wait 1; shows mystery_fight_node1");
     play("lacks mystery_treasure_box1_open; tap str_mystery_reset; lacks str_mystery_reset_tip");
     play("tap str_mystery_rule; picture rules; tap closeBtn; tap ui_backcamp");
@@ -49,10 +53,17 @@ TEST_F(MysterySceneTest, SellsNewChancesBeforeTheNextFight) {
     play("tap mystery_fight_node1; shows str_ERR_314; picture land_cn");
 
     changePlayer([](Player& player) { player.finance.zeus = 11; });
+    refuse(707);
+    play("tap mystery_fight_node1; tap ui_button_confirm; shows [707/300]; tap ui_button_confirm");
+    EXPECT_EQ(textOf("chance_count"), "0");
+    mendServer();
     play("tap mystery_fight_node1; shows str_reset_more_chances; tap ui_button_confirm");
     EXPECT_EQ(textOf("chance_count"), "5");
     play("tap str_mystery_rule; picture rules_cn; tap closeBtn");
 
+    refuse(703);
+    play("tap mystery_fight_node1; shows [703/300]; tap ui_button_confirm; lacks challenge_btn");
+    mendServer();
     refuse(704);
     play("tap mystery_fight_node1; picture enemy_cn; tap challenge_btn; tap ui_button_confirm");
     mendServer();

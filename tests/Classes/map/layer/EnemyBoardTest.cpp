@@ -54,6 +54,10 @@ TEST_F(EnemyBoardTest, SweepsUntilTheChancesAreUsedUpAndThenSellsMore) {
     changePlayer([](Player& player) { player.finance.zeus = 10; });
     play("tap str_sweep; shows str_ERR_314");
     changePlayer([](Player& player) { player.finance.zeus = 500; });
+    refuse(617);
+    play("tap str_sweep; tap ui_button_confirm; shows str_notify; tap ui_button_confirm");
+    EXPECT_EQ(textOf("chance_count"), "0/" + std::to_string(most));
+    mendServer();
     play("tap str_sweep; tap ui_button_confirm");
     EXPECT_EQ(textOf("chance_count"), all);
     EXPECT_LT(player().finance.zeus, 500);

@@ -74,8 +74,11 @@ TEST_F(MapMenuTest, HandsOutTheRewardForAllCreepsAndThenThatForAllStars) {
     });
     play("map 0");
     readMapGuides(driver());
-    play("tap ui_maptask_complete; tap str_get_reward; lacks hud_map_task");
-    EXPECT_EQ(sent(619).size(), 1U);
+    refuse(619);
+    play("tap ui_maptask_complete; tap str_get_reward; tap ui_button_confirm; shows ui_maptask_complete");
+    mendServer();
+    play("tap str_get_reward; lacks hud_map_task");
+    EXPECT_EQ(sent(619).size(), 2U);
 }
 
 TEST_F(MapMenuTest, TheTutorialClaimsTheFirstTaskAlsoAfterARefusalAndLeadsHome) {
