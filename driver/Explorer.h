@@ -17,8 +17,8 @@ void readMapGuides(Driver& driver);
 /// from nearby, which opens his board. The way there must be free.
 void visitMapObject(Driver& driver, const std::string& object);
 
-/// On the enemy's board: fights him with the whole army, picks a chest, replaces the fallen and returns to the
-/// map, whoever has won.
+/// On the enemy's board: fights him with the whole army, picks a chest, replaces the fallen and returns to
+/// the map, whoever has won.
 void fightMapEnemy(Driver& driver);
 
 /// Always goes to the nearest thing that is left to do, through gates where he must, until all enemies are

@@ -84,7 +84,8 @@ bool readAmount(Step& step, double least, double most) {
 
 /// False when the subject does not suit the kind.
 bool readSubject(Step& step) {
-    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Deploy || step.kind == Kind::Fight || step.kind == Kind::Clear;
+    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Deploy || step.kind == Kind::Fight ||
+                           step.kind == Kind::Clear;
     if (step.subject.empty()) return takesNone || step.kind == Kind::Follow;
     switch (step.kind) {
         case Kind::Place: {

@@ -76,7 +76,8 @@ TEST_F(MapSceneTest, ComesBackFromAFightToTheSamePlaceHoweverItEnds) {
 
     play("tap quit; tap ok; wait 2");
     expectBack(false);
-    play("visit creep; tap str_tofight; wait 2; deploy; tap enter; tap ui_closebtn; tap ok; fight; tap close");
+    play(
+        "visit creep; tap str_tofight; wait 2; deploy; tap enter; tap ui_closebtn; tap ok; fight; tap close");
     expectBack(false);
     play("visit creep");
     fightMapEnemy(driver());
