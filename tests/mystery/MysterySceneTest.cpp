@@ -37,7 +37,7 @@ TEST_F(MysterySceneTest, OnlyTheNextTreasureOpensAndTheLandMovesOn) {
     play("drag mystery_fight_node4 to 300,220; lacks str_enemy_lineup");
     refuse(701);
     play("tap str_mystery_reset; tap ui_button_confirm; shows [701/300]; tap ui_button_confirm");
-    play("shows mystery_treasure_box2_open");
+    play("shows mystery_fight_node4; lacks mystery_fight_node1");
     mendServer();
     play("tap str_mystery_reset; tap ui_button_confirm; wait 1; shows mystery_fight_node1");
     play("lacks mystery_treasure_box1_open; tap str_mystery_reset; lacks str_mystery_reset_tip");
