@@ -115,11 +115,11 @@ def rider(sizes, mount, mount_head, hooves, body, head, arm, weapon, extra=(), s
     return _figure(b, back[0] * 1.1, hip + back[1] * 0.66 + b.size(body)[1] + b.size(head)[1] * 0.8, scale)
 
 
-def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None):
+def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, lift=0):
     """Anything else: pieces are (name, pictures, parent, x, y, depth, variants)."""
     b = Build(sizes)
-    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=width / 66)
-    b.joint("all", 0, 0, "root")
+    b.add("shadow", SHADOW, 0, 3 + lift, "root", 0, psize=width / 66)
+    b.joint("all", 0, lift, "root")
     for name, pictures, parent, x, y, depth, variants in pieces:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
     b.joint("attachpoint", 0, height * 0.4, body)
@@ -642,6 +642,8 @@ FIGURES = {
         ],
         290,
         290,
+        scale=1.45,
+        lift=56,  # the battle puts his origin a cell below the lowest row
         moves=MOVES | BROAD,
     ),
     "war_unit_barrel": lambda s: thing(

@@ -35,8 +35,8 @@ EVERYBODY = {
 WITHOUT_ICON = {1003, 1007, 1008, 1009}  # and so not for sale
 RAMS = {  # nobody learns them
     1100: (DRAG_PLACE, 0.5, 1.0, 10, 0, 1.0, 0, 0, 0, {"v": (100, 24)}),
-    1101: (TAP_AHEAD, 0.6, 1.2, 12, 0, 5.0, 0, 0, 0, {"v": (160, 38)}),
-    1102: (TAP, 1.15, 1.2, 16, 0, 3.0, 0, 0, 0, {"v": (120, 28)}),
+    1101: (TAP_AHEAD, 0.6, 1.2, 12, 0, 2.0, 0, 0, 0, {"v": (160, 38)}),
+    1102: (TAP, 1.15, 1.2, 16, 0, 6.0, 0, 0, 0, {"v": (90, 28)}),  # as far as the claws are seen to fall
 }
 SOULBLADE = {
     # v: share of the attack; attach: burning each second; dura: seconds of it

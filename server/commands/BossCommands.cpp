@@ -70,10 +70,14 @@ Reply describeBoss(Request& request) {
 /// 905: the boss, alone before a wall that outlasts him.
 Reply showBoss(Request& request) {
     constexpr int kDragon = 5;  // among the client's names for bosses
+    constexpr int kDash = 1101;
+    constexpr int kClaws = 1102;
     const Player& player = request.player;
     requireTry(player);
     std::vector<int> boss = lineUp({{ClassType::rams_none.id, 1}}).at(0);
     boss.insert(boss.begin() + 1, player.base.level);
+    // His spells, and neither potions nor equipment.
+    boss.insert(boss.end(), {-1, kDash, 0, kClaws, 0, -1, 0, 0, 0, -1});
     Reply reply = describeFight({boss, {ClassType::wall_none.id, 10 * bossLife(player)}});
     reply.body["hp"] = lifeLeft(player);
     reply.body["boss"] = jsonObject({{"lv", player.base.level}, {"idx", kDragon}});

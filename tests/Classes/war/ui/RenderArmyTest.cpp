@@ -271,7 +271,8 @@ TEST_F(RenderArmyTest, EverySpellShowsItsEffect) {
         {C::rams_none, 1102, WarEffect::kClawAttack, 1.3f},
     };
     for (const auto& [type, spell, effect, seconds] : kCases) {
-        field->begin(ShownBattle::fill({ShownBattle::hero(type, &type == &C::rams_none ? 1 : 0, 2, {spell})},
+        const bool isBoss = &type == &C::rams_none;
+        field->begin(ShownBattle::fill({ShownBattle::hero(type, isBoss ? 2 : 0, isBoss ? 0 : 2, {spell})},
                                        {&C::pikeman_none}, 1),
                      ShownBattle::fill({}, {&C::orge_none, &C::knight_none}, 3));
         Hero& hero = *field->battle().getLogicLeftHero();
