@@ -4,6 +4,7 @@ A row of SCENERY is: width, height, pieces, animations. A piece is (bone, pictur
 whatever else a Bone takes; the screens ask for some bones by name and for some by their number, the first being 1.
 """
 import dataclasses
+import math
 import re
 
 from skeleton import Bone, Skeleton, timed
@@ -859,7 +860,11 @@ SCENERY = {
     "war_effect_buff_poison": (
         60,
         60,
-        [piece("drop1", "sp_poison", -34, 22), piece("drop2", "sp_poisonbubble", 34, 40, psize=0.7)],
+        [
+            piece("skull", "sp_poison", 0, 66, depth=1, psize=0.7),
+            piece("drop1", "sp_poisonbubble", -26, 22, psize=0.3),
+            piece("drop2", "sp_poisonbubble", 26, 40, psize=0.4),
+        ],
         {"animation": bob(10, 0.7)},
     ),
     "war_effect_critical": effect("sp_criticaleffect", "sp_criticaleffect2", motion=blow(0.5, 1.3, 40)),
@@ -938,10 +943,10 @@ SCENERY = {
             piece(
                 f"part{i}",
                 [red, blue],
-                0,
-                26 if i < 4 else 26 + (i % 3) * 6,
+                0 if i == 2 else round(32 * math.cos(i * math.pi / 5)),  # the small ones circle the bottle
+                30 if i == 2 else round(30 + 32 * math.sin(i * math.pi / 5)),
                 depth=i,
-                psize=0.9 if i == 2 else 0.3,
+                psize=0.9 if i == 2 else 0.2,
             )
             for i, (red, blue) in enumerate(
                 [("battle_hpball", "battle_mpball")] + [("battle_hpstar", "battle_mpstar")] * 10, 2
@@ -1007,7 +1012,8 @@ SCENERY = {
         960,
         640,
         [
-            piece(f"flake{i}", f"sp_snow{i % 3 + 1}", -440 + i * 80, 600 - (i * 97) % 200, psize=1.2)
+            # The third flake lies in another atlas, and would cost two draw calls each time.
+            piece(f"flake{i}", f"sp_snow{i % 2 + 1}", -440 + i * 80, 600 - (i * 97) % 200, psize=1.2)
             for i in range(12)
         ],
         {

@@ -10,7 +10,7 @@ bool WarTrail::init(Kind kind) {
     Settings& settings = getSettings();
     settings.startSize = {0.3f * kCell, 0.15f * kCell};
     settings.endSize = {0.08f * kCell, 0.1f * kCell};
-    if (kind == kSmoke) settings.additive = false;  // black would add nothing
+    settings.additive = kind == kSparks;  // smoke would add nothing, and flames add up to white
     if (kind == kFire) {
         settings.startSize = {static_cast<float>(image_rams_fire.h), 0.1f * kCell};
         settings.endSize = {0.5f * kCell, 0.1f * kCell};
