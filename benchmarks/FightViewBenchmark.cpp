@@ -8,6 +8,7 @@
 #include "Classes/war/ui/WarInfoData.h"
 #include "Classes/war/UnitArmy.h"
 #include "engine/draw/Recorder.h"
+#include "engine/testing/RecordingAudio.h"
 #include "tests/Classes/war/ui/ShownBattle.h"
 #include "tests/skeleton/PackageStage.h"
 
@@ -50,6 +51,7 @@ public:
         for (engine::Node* part : m_hud)
             part->update(kFrame);
         m_stage.step(kFrame);
+        m_stage.audio().effects.clear();  // the stage's list of sounds would count as growth
         return m_stage.recorder().getCalls().size();
     }
 
