@@ -15,6 +15,8 @@
 #include "Classes/war/ui/MapFightController.h"
 #include "Classes/war/ui/RenderArmy.h"
 #include "Classes/war/ui/WarHelper.h"
+#include "Classes/war/ui/WarResultDialog.h"
+#include "Classes/war/UnitArmy.h"
 #include "driver/Driver.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
@@ -129,6 +131,36 @@ TEST_F(FightModesTest, ALostRevengeCostsMedalsAndCanBeTriedAgain) {
     giveUp();
     ASSERT_EQ(sent(315).size(), 2U);
     EXPECT_EQ(sent(315)[1]["srcid"], report);
+}
+
+TEST_F(FightModesTest, ADefeatLeadsToTheStoreAndTheBag) {
+    start();
+    attackRival();
+    play("place orge_none at 0,0");
+    giveUp();
+    play("tap str_go_to_store; picture store; tap closeBtn; tap str_open_depot; picture bag; tap closeBtn");
+    play("tap close; wait 1");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+}
+
+TEST_F(FightModesTest, ABeginnerSpeedsUpHisRecruitsForNothing) {
+    start();
+    changePlayer([](Player& each) { each.base.level = 6; });
+    WarResultData lost;
+    lost.fightType = WarInfoData::kPve;
+    lost.setLossData({ClassType::orge_none.id, 1});
+    setReserve({});
+
+    refuse(311);
+    show(engine::make<WarResultDialog>(&lost));
+    play("tap ui_replenish_btn; tap ok; tap ok; lacks ui_replenish_btn; lacks ui_speedup_btn; tap close");
+    mendServer();
+
+    const auto diamonds = player().finance.zeus;
+    show(engine::make<WarResultDialog>(&lost));
+    play("tap ui_replenish_btn; tap ok; shows free_tip; tap ui_speedup_btn; shows str_toast_accelerate_succ");
+    EXPECT_EQ(player().army.reserve.at(ClassType::orge_none.id), 1);
+    EXPECT_EQ(player().finance.zeus, diamonds);
 }
 
 TEST_F(FightModesTest, AComparisonAsksNothingAndItsReplayIsShared) {
@@ -264,6 +296,8 @@ TEST_F(FightModesTest, TheBossKeepsTheWoundsThatHeGotBeforeTheTimeWasUp) {
         EXPECT_NEAR(static_cast<float>(battle().getTick()) * BattleManager::kTick, 20, 1);
         play("fight; picture result");
         EXPECT_GT(result().hurt, 0);
+        const Unit& wall = *battle().getRightArmy()->getWall();
+        EXPECT_EQ(wall.getCurrentData().hp, wall.getMaxData().hp) << "somebody got past the boss";
         EXPECT_EQ(textOf("boss_damage_value"), "+" + std::to_string(result().hurt));
         life = boss["hp"].asInt() - result().hurt;
         play("tap close; wait 1");

@@ -8,6 +8,7 @@
 #include "Classes/war/ui/HeroSpellUI.h"
 #include "Classes/war/ui/PostWarLottery.h"
 #include "Classes/war/ui/RenderArmy.h"
+#include "Classes/war/ui/RenderHero.h"
 #include "Classes/war/ui/WarHelper.h"
 #include "Classes/war/UnitArmy.h"
 #include "driver/Driver.h"
@@ -134,6 +135,8 @@ TEST_F(FightingUITest, AFightAndItsReplaysEndAlike) {
     for (const bool mirrored : {false, true}) {
         if (mirrored) Fights::watchReplay(recording, true);
         settle();
+        driver().tap(controller().getRenderArmy()->getSelfHero()->getSkeleton()->getCenterPoint());
+        play("shows str_mana");
         play("tap replay_play; tap replay_speedup1; tap replay_speedup2; picture playing");
         for (int frame = 0; frame < 3000 && battle().getState() != BattleManager::kEnded; ++frame)
             driver().frames();
