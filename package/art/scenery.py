@@ -316,7 +316,9 @@ def sheep():
     wool = lambda name, x, y, depth=1, size=0.6, parent="body": piece(
         name, "sweetsheep5", x, y, depth=depth, psize=size, parent=parent
     )
-    pieces = [piece("body", "sweetsheep6", 10, 44, depth=2, psize=2.2)]
+    # Body and plain head are not their namesakes, which lie in another atlas and would cost draw calls.
+    heads = [name + "head" for name in look[:-1]] + ["sweetsheep_4_witch_head2"]
+    pieces = [piece("body", "sweetsheep8", 10, 44, depth=2, psize=2.2)]
     pieces += [
         wool(name, x, y, 1)
         for name, x, y in (
@@ -331,7 +333,7 @@ def sheep():
         wool("body2", 18, 16, 2.5, 1),
         piece("wing", "unit_witch_beast_wing2", 26, 30, depth=3, parent="body"),
         piece("wing_1", "unit_witch_beast_wing3", 14, 34, depth=1, parent="body"),
-        piece("head", [name + "head" for name in look], -34, 20, depth=4, parent="body", psize=0.8),
+        piece("head", heads, -34, 20, depth=4, parent="body", psize=0.8),
         piece("eye", [name + "eye" for name in look], -8, 0, depth=5, parent="head", psize=0.5),
         piece("eye_1", [name + "eye1" for name in look], 8, 0, depth=5, parent="head", psize=0.5),
         piece(
@@ -1012,8 +1014,8 @@ SCENERY = {
         960,
         640,
         [
-            # The third flake lies in another atlas, and would cost two draw calls each time.
-            piece(f"flake{i}", f"sp_snow{i % 2 + 1}", -440 + i * 80, 600 - (i * 97) % 200, psize=1.2)
+            # The other flakes lie in the units' atlas, and would cost draw calls.
+            piece(f"flake{i}", "sp_snow3", -440 + i * 80, 600 - (i * 97) % 200, psize=1.2)
             for i in range(12)
         ],
         {
