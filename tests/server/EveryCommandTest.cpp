@@ -100,11 +100,11 @@ constexpr Errand kErrands[] = {
     {618, "{}", true},
     {619, "{}", true},
     // The mystery land, tasks and the boss
-    {703, R"({"id": 1})"},
+    {703, R"({"id": 2})"},
     {704},
     {705, "{START}"},
     {706, "{END}"},
-    {702, "{}", true},
+    {702},
     {707, "{}", true},
     {701},
     {902, R"({"id": ?})"},
