@@ -17,6 +17,7 @@
 #include "net/GameNet.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -212,9 +213,8 @@ ArmTechType* ArmyData::curTechUpg() {
 void ArmyData::updateTech() {
     if (!m_techUpg || m_techUpgEnd == 0 || GameNet::instance().serverTime() < m_techUpgEnd) return;
     m_techUpgEnd = 0;
-    const auto level = m_techLevels.find(m_techUpg->id);
-    if (level != m_techLevels.end()) ++level->second;
-    m_techUpg = nullptr;
+    ++m_techLevels[std::exchange(m_techUpg, nullptr)->id];
+    setTechsToLayout();
 }
 
 int ArmyData::getTotemsCount() const {

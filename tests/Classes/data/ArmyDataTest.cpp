@@ -135,6 +135,9 @@ TEST_F(ArmyDataTest, CompletesAStudyOfTheLaboratory) {
     setServerTime(kNow + 60);
     EXPECT_EQ(army().getTechLevel(tech), 3);
     EXPECT_EQ(army().curTechUpg(), nullptr);
+
+    receive(R"({"army": {"techs": {"l": [1, 3], "upg": 4, "tend": 1700000060}}})");
+    EXPECT_EQ(army().getTechLevel(ArmTechType::Get(4)), 1) << "its first level";
 }
 
 TEST_F(ArmyDataTest, CountsTheRoomThatUnitsTake) {
