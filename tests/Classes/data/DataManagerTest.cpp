@@ -101,6 +101,18 @@ TEST_F(DataManagerTest, MergesWhatAnUpdateBringsAndKeepsTheRest) {
     EXPECT_TRUE(data.isTutorialDone());
 }
 
+TEST_F(DataManagerTest, KeepsALessonThatTheServerHasNotHeardOfYet) {
+    receive(R"({"base": {"tutoria": 170}})");
+    data.getUserAccount().setTutorialFlag(180);
+    receive(R"({"base": {"tutoria": 170}})");
+    EXPECT_EQ(data.getUserAccount().getTutorialFlag(), 180);
+
+    // Once it has, its word holds again.
+    receive(R"({"base": {"tutoria": 180}})");
+    receive(R"({"base": {"tutoria": 100}})");
+    EXPECT_EQ(data.getUserAccount().getTutorialFlag(), 100);
+}
+
 TEST_F(DataManagerTest, SurvivesWhateverTheServerSends) {
     std::mt19937 random(5);
     data.setIsLogined(true);

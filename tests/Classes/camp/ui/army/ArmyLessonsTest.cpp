@@ -1,3 +1,5 @@
+#include "Classes/data/DataManager.h"
+#include "Classes/data/UserAccount.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -57,6 +59,7 @@ TEST_P(ArmyLessonsTest, GoOnWhenThePlayerWaitsInsteadOfSpeedingUp) {
     for (int gestures = 0; gestures < 10 && player().base.checkpoint < lessons.done; ++gestures)
         play("follow");
     EXPECT_EQ(player().base.checkpoint, lessons.done);
+    EXPECT_EQ(DataManager::SharedManager().getUserAccount().getTutorialFlag(), lessons.done);
     EXPECT_TRUE(sent(lessons.speedUpCommand).empty());
 }
 
