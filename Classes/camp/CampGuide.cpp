@@ -116,10 +116,10 @@ void CampGuide::showDefenceLayout() {
 
 void CampGuide::showTouchBtnGuide(engine::Node* button) {
     m_camp->getCampUI()->getMainUI()->showMoreRB_NoAction();
-    guidance().pointAt(button, TaskGuideManager::kLeadsOn, m_camp->getCampUI());
+    guidance().pointAt(button, TaskGuideManager::kLeadsOn);
 }
 
 void CampGuide::showTouchAvatarGuide() {
-    CampUI* hud = m_camp->getCampUI();
-    guidance().pointAt(hud->getMainUI()->getHeadUI()->getAvatarWidget(), TaskGuideManager::kLeadsOn, hud);
+    ResourcesUI* bar = m_camp->getCampUI()->getMainUI()->getHeadUI();
+    guidance().pointAt(bar->getAvatarWidget(), TaskGuideManager::kLeadsOn);
 }

@@ -70,7 +70,8 @@ void CampUI::showClickBtnGuide() {
     if (guide.getGuideLayer() && guide.getGuideLayer()->isVisible()) return;
     m_showsArrow = true;
     DataManager::SharedManager().setGuideTaskBtn(true);
-    guide.pointAt(button, TaskGuideManager::kArrives, this);
+    // Touches go on to the whole camp: he need not follow the arrow.
+    guide.pointAt(button, TaskGuideManager::kArrives);
 }
 
 void CampUI::stopClickBtnGuide() {

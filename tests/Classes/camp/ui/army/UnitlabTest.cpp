@@ -5,6 +5,8 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroSpellItem.h"
+#include "guidance/TaskGuideLayer.h"
+#include "guidance/TaskGuideManager.h"
 #include "server/Player.h"
 #include "tests/Classes/camp/CampTest.h"
 
@@ -101,7 +103,7 @@ TEST_F(UnitlabTest, ImprovesASkillOnlyWithItsBooks) {
 TEST_F(UnitlabTest, TellsABeginnerWhatIsNotOpenYet) {
     start({.player = "300", .language = "cn"});
     changePlayer([](Player& player) { player.army.unitLevels[kPikeman] = 8; });
-    play("tap 480,500");  // takes away the arrow that beginners get on a button
+    ASSERT_TRUE(TaskGuideManager::SharedManager().getGuideLayer()->isVisible()) << "the arrow takes no tap";
     play("tap unitlab; picture lab_cn; tap warrior_stat_cell#1; lacks str_training; shows 需要英雄");
     play("tap warrior_stat_cell#9; lacks str_training; lacks 需要英雄");
     play(
