@@ -12,9 +12,8 @@ using namespace engine;
 
 namespace {
 
-constexpr float kChestScale = 0.5f;
-constexpr float kIconScale = 2;
-constexpr float kIconY = 25;
+constexpr float kChestScale = 2;
+constexpr float kIconRise = 70;  // on the screen, above the chest's middle
 constexpr float kDropSeconds = 0.5f;
 constexpr float kStaySeconds = 0.8f;
 constexpr float kFlightSeconds = 0.5f;
@@ -34,16 +33,19 @@ bool IconOpenEffect::init(const ImageData& icon, Point destination, Handler onEn
     addChild(chest);
 
     Sprite* picture = UIHelper::createSprite(icon);
-    picture->setScale(kIconScale);
-    picture->setPositionY(kIconY);
-    chest->addChild(picture);
+    picture->setPosition(chest->getPosition() + Point{0, kIconRise});
+    addChild(picture);
 
-    const Point middle{screen.width / 2, screen.height / 2};
-    chest->runAction(make<Sequence>(
-        make<Ease>(make<MoveTo>(kDropSeconds, middle), Ease::Curve::BounceOut), make<Delay>(kStaySeconds),
-        make<BezierTo>(kFlightSeconds, Point{screen.width * 0.7f, screen.height * 0.46f},
-                       destination + Point{-50, 50}, destination),
-        make<Call>(this, &IconOpenEffect::effectCallback)));
+    // They drop together, and the icon flies on alone.
+    const auto drop = [&] {
+        return make<Ease>(make<MoveBy>(kDropSeconds, Point{0, -screen.height / 2}), Ease::Curve::BounceOut);
+    };
+    chest->runAction(make<Sequence>(drop(), make<Delay>(kStaySeconds), make<ScaleTo>(kFlightSeconds, 0.0f)));
+    picture->runAction(
+        make<Sequence>(drop(), make<Delay>(kStaySeconds),
+                       make<BezierTo>(kFlightSeconds, Point{screen.width * 0.7f, screen.height * 0.46f},
+                                      destination + Point{-50, 50}, destination),
+                       make<Call>(this, &IconOpenEffect::effectCallback)));
     scheduleUpdate();
     return true;
 }
