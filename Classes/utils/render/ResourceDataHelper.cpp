@@ -77,8 +77,12 @@ void ResourceDataHelper::unloadImageData(const ImageData& image) {
 
 const ImageData* ResourceDataHelper::getUnitClassImageData(const ClassType* type) {
     if (!type || !type->isUnit()) return nullptr;
-    const ImageData* own = ImageData::find("ui_button_" + type->name);
-    return own ? own : &image_ui_button_mage_none;
+    // A class without a picture of its own looks like the first of its kind.
+    for (const ClassType* model : {type, static_cast<const ClassType*>(ClassType::Get(type->id / 10 * 10))}) {
+        if (const ImageData* image = model ? ImageData::find("ui_button_" + model->name) : nullptr)
+            return image;
+    }
+    return &image_ui_button_mage_none;
 }
 
 engine::Sprite* ResourceDataHelper::createUnitClassSprite(const ClassType* type) {

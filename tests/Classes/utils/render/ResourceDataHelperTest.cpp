@@ -35,7 +35,7 @@ TEST_F(ResourceDataHelperTest, FindsTheIconOfWhateverCanBeOwned) {
         const char* icon;
     } kCases[] = {
         {20, "ui_button_pikeman_none"},
-        {21, "ui_button_mage_none"},  // nobody has drawn him yet
+        {21, "ui_button_pikeman_none"},  // nobody has drawn him yet
         {550, "ui_button_hero_magister_none"},
         {1002, "ui_item_1002"},
         {11000, "ui_item_11000"},
