@@ -6,6 +6,7 @@
 #include "Classes/camp/CampScene.h"
 #include "Classes/camp/CampUI.h"
 #include "Classes/camp/IconOpenEffect.h"
+#include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/MainUI.h"
@@ -76,7 +77,8 @@ void CampLessons::onExit() {
 }
 
 void CampLessons::onDialogClose() {
-    const bool hasLesson = playerLevel() == kUnionLevel || playerLevel() == kMysteryLevel;
+    const bool hasLesson = playerLevel() == kUnionLevel || playerLevel() == kMysteryLevel ||
+                           Tutorial::isAt({&TutorialCheckPoint::league});
     if (!m_hasArrived || m_camp->existDialog()) return;
     if (m_iconLevel) showNewIconOpenEffect(*std::exchange(m_iconLevel, std::nullopt));
     if (std::exchange(m_resumePending, false) || hasLesson) Tutorial::resume();

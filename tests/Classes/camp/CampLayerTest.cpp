@@ -290,6 +290,15 @@ TEST_F(CampGuideTest, LeadsThePupilToTheTownCenter) {
     }
 }
 
+TEST_F(CampGuideTest, GoesOnAfterTheUnionHallAlsoAboveItsLevel) {
+    start({.player = "350+"});
+    changePlayer([](Player& player) { player.base.level = 10; });
+    restart();
+    for (int i = 0; i < 10 && !hasOpened("UnionAdvantageDiag"); ++i)
+        play("wait 0.6; follow");
+    EXPECT_TRUE(Tutorial::isShown());
+}
+
 TEST_F(CampGuideTest, PointsABeginnerAtHisTasksAndFliesTheMapsIconIn) {
     start({.player = "220"});
     changePlayer([](Player& player) { player.base.checkpoint = 10000; });
