@@ -6,6 +6,7 @@
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
+#include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
@@ -27,10 +28,13 @@ enum Push {
     kUnionRecruitment = 60007,
 };
 
+constexpr int kLogin = 201;
 constexpr int kHeartBeat = 301;
+constexpr int kUserDataRequest = 303;
 constexpr int kLoggedOut = -101;
 constexpr int kBossIsDead = -324;
 constexpr int kIsFriend = 1;
+constexpr char kReplyLost[] = "ReplyLost";
 
 /// Their callers deal with their errors themselves. In rising order.
 constexpr int kSilentCommands[] = {101, 102, 104, 105, 201, 303, 304, 310, 311, 316, 319, 320, 321,
@@ -48,6 +52,20 @@ void filterError(NetResponse* reply) {
     if (concernsPlayer && !GameNet::instance().hooks().isTransitionRunning())
         UIHelper::showErrorMessage(reply, false);
     reply->handled = true;
+}
+
+/// The server may have done what it did not get to answer. Unless the player sees that as soon as he is
+/// logged in again, he orders and pays once more. A lesson repeats its request instead.
+void catchUpAfterLoss(const NetResponse& reply) {
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    DataManager& data = DataManager::SharedManager();
+    if (reply.command == kLogin) {
+        if (reply.result == 0 && board.getAndRemoveValue<bool>(kReplyLost) && data.getIsLogined())
+            data.requestSync();
+    } else if (reply.result < 0 && reply.result > -100 && reply.command != kHeartBeat &&
+               reply.command != kUserDataRequest && data.isTutorialDone()) {
+        board.putValue(kReplyLost, true);
+    }
 }
 
 void takeChat(const Json::Value& messages) {
@@ -96,6 +114,7 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
         DataManager::SharedManager().syncData(*userData);
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
+    catchUpAfterLoss(*reply);
 
     if (NetFrame::isPush(reply->command)) {
         takePush(reply);
