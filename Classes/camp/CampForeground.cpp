@@ -25,6 +25,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/data/VisitFriendData.h"
+#include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
@@ -64,6 +65,13 @@ int countUnionMatters() {
     for (const auto& wish : own.getDonatData().getItems())
         count += !wish->flag && data.getPropCount(wish->id) >= wish->count;
     return static_cast<int>(count);
+}
+
+/// The player's own studies and upgrades.
+int countRunningWorks() {
+    const BasicData& own = DataManager::SharedManager().getOwnData();
+    return (own.getUserAccount().getTeckUpgEnd() != 0) + (own.getArmyData().getTechUpgEnd() != 0) +
+           own.getArmyData().getUpgradeData().isUpgradeing();
 }
 
 }  // namespace
@@ -132,6 +140,7 @@ void CampForeground::addProps() {
 void CampForeground::onEnter() {
     MyWidgetLayer::onEnter();
     if (m_friend && TaskGuideManager::SharedManager().isGuiding(CampGuide::kVisitFriend)) showCheerGuide();
+    DataManager::SharedManager().freshTodoData();  // work may have ended while he was away
     updateBuildingSubscript();
 }
 
@@ -143,6 +152,15 @@ void CampForeground::update(float seconds) {
     for (AnimItem* prop : m_props)
         prop->update(seconds);
     if (m_chest) m_chest->update(seconds);
+    noticeFinishedWork();
+}
+
+void CampForeground::noticeFinishedWork() {
+    const int running = countRunningWorks();
+    if (running >= std::exchange(m_runningWorks, running)) return;
+    // It changes badges, limits and what is open just as a reply does, but none comes.
+    DataManager::SharedManager().freshTodoData();
+    EventUtil::postEvent(MyProtocal::Msg_SyncData);
 }
 
 const BasicData& CampForeground::getOwner() const {

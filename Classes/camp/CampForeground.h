@@ -61,6 +61,7 @@ private:
     void addBuildings();
     void addProps();
     void updateBuildingSubscript();
+    void noticeFinishedWork();
     void showCheerGuide();
     void showOtherTips(engine::Object* sender);
     [[nodiscard]] CampBuilding* getTouchedBuilding(const engine::Touch* touch) const;
@@ -73,6 +74,7 @@ private:
     engine::Ref<CampChest> m_chest;
     UnitOutManager* m_figures = nullptr;
     AnimEffectManager m_effects;
+    int m_runningWorks = 0;  // in the last frame
 
     // What the finger came down on; a tap must end on the same.
     CampBuilding* m_pressedBuilding = nullptr;

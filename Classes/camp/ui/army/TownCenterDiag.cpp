@@ -25,6 +25,7 @@ bool TownCenterDiag::init() {
     getTab()->setActivatedIndex(0);
 
     listen(MyProtocal::kUpdateTechCount, {this, &TownCenterDiag::updateTechSubscriptCount});
+    listen(MyProtocal::Msg_SyncData, {this, &TownCenterDiag::updateTechSubscriptCount});
     listenToTutorial();
     updateTechSubscriptCount();
     return true;
