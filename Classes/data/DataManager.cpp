@@ -426,14 +426,13 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
     const bool tells = fromNet && GameNet::instance().getSyncTime() != 0;
     const int level = getLevel();
     const std::string savedTime = saved.getTimeStr();
-    const int checkPoint = getUserAccount().getTutorialFlag();
-    const bool isAhead =
-        checkPoint > JsonUtil::GetWithDefault(JsonUtil::member(saved.cache, "base"), "tutoria", checkPoint);
+    const int reached = getUserAccount().getTutorialFlag();
+    const int lastTold = JsonUtil::GetWithDefault(JsonUtil::member(saved.cache, "base"), "tutoria", reached);
 
     m_own->fromJson(userData, &saved.cache);
     // A reply that was under way when a lesson ended still tells of the one before.
-    if (isAhead && getUserAccount().getTutorialFlag() < checkPoint)
-        getUserAccount().setTutorialFlag(checkPoint);
+    if (const int told = getUserAccount().getTutorialFlag(); told >= lastTold && told < reached)
+        getUserAccount().setTutorialFlag(reached);
     if (!fromNet) m_needNewlyDefenceData = true;
     rememberOwnPassword();
     AlliaManager& alliance = AlliaManager::SharedManager();
