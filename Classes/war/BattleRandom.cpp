@@ -1,11 +1,12 @@
 #include "Classes/war/BattleRandom.h"
 
+#include "engine/base/Clock.h"
+
 #include <algorithm>
 #include <cmath>
-#include <ctime>
 
 void BattleRandom::ResetRandomSeed() {
-    m_state = static_cast<std::uint32_t>(std::time(nullptr));
+    m_state = static_cast<std::uint32_t>(engine::Clock::get().seconds());
 }
 
 float BattleRandom::random() {
