@@ -18,6 +18,15 @@ constexpr std::array kBuildings{"smith", "barrack", "depot", "store", "lab"};
 constexpr std::array kRaiders{kWeakRivalUid, kStrongRivalUid};
 constexpr int kMedalsLost = 5;
 
+/// The guard with its totems, which never leave the camp.
+Rows homeArmy(const Player& player) {
+    Rows army = guardArmy(player);
+    for (const int totem : player.army.totems) {
+        if (totem != 0) army.push_back({totem});
+    }
+    return army;
+}
+
 }  // namespace
 
 void raidCamp(Player& player) {
@@ -37,7 +46,7 @@ void raidCamp(Player& player) {
     fileReport(
         player, Side::Defence,
         {.rival = rival, .stars = 2, .loot = {{ClassType::coin.id, coins}, {ClassType::medal.id, medals}}},
-        makeReplay(rival, raiders, describeUser(player, player.base.uid), guardArmy(player), seed));
+        makeReplay(rival, raiders, describeUser(player, player.base.uid), homeArmy(player), seed));
 }
 
 void nameSides(Json::Value& replay, const UserRecord& attacker, const UserRecord& defender) {

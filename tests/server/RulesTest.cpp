@@ -12,6 +12,7 @@
 #include "Classes/data/TaskDatasubSet.h"
 #include "Classes/war/ArmyInfo.h"
 #include "Classes/war/BattleManager.h"
+#include "Classes/war/BonusInfo.h"
 #include "Classes/war/ReplayData.h"
 #include "Classes/war/UnitBattleData.h"
 #include "server/rules/Armies.h"
@@ -300,6 +301,20 @@ TEST_F(ServerRules, MakeArmiesThatTheTutorialsSoldiersBeatAtTheirLevel) {
                 attackerWins(fieldArmy(player()), makeArmy({.level = 3, .seed = seed, .percent = 60}), seed))
                 << hero << seed;
     }
+}
+
+TEST_F(ServerRules, LetTheTotemsStandWithTheGuardInARaid) {
+    start("veteran");
+    change([](Player& each) { each.army.totems = {ClassType::df_totem3.id, 0, ClassType::hp_totem3.id}; });
+    wait(kDay);
+    sync();
+    const Json::Value& replay = player().hidden.replays.at(player().mail.defences.front().replayId);
+    const Rows defenders = JsonUtil::getIntegerArrayArray(replay["ra"]);
+    ArmyInfo guard;
+    guard.initiate(defenders, 2);
+    ASSERT_EQ(guard.getBonuses().size(), 2U);
+    EXPECT_EQ(guard.getBonuses()[1]->getClassType(), &ClassType::hp_totem3);
+    EXPECT_TRUE(attackerWins(JsonUtil::getIntegerArrayArray(replay["la"]), defenders, replay["sd"].asInt()));
 }
 
 TEST_F(ServerRules, LetARaidsReplayEndAsItsReportSays) {
