@@ -180,6 +180,60 @@ TEST_F(DepotDialogTest, AGiftIsOpenedAndWhatItHeldCanBeSold) {
     EXPECT_EQ(itemCount(player(), 11002), 7 - sent(803)[0]["count"].asInt());
 }
 
+TEST_F(DepotDialogTest, ADoubleTapUsesOneCardWhetherTheServerIsQuickOrSlow) {
+    const int card = ClassType::vip_week_card.id;
+    start();
+    changePlayer([&](Player& player) { player.bag = {.items = {{card, 5}}}; });
+    play("tap hud_bag; tap tab_sprop; picture card");
+    tapTwice("str_use");
+    play("shows is at work; picture used");
+    EXPECT_EQ(itemCount(player(), card), 4);
+    EXPECT_GT(player().base.vipEnd, 0);
+
+    tapItem(card);
+    delay(815, 2);
+    tapTwice("str_use");
+    play("wait 3");
+    EXPECT_EQ(itemCount(player(), card), 3);
+
+    mendServer();
+    drop(815);
+    tapItem(card);
+    play("tap str_use; wait 20; picture lost; tap ok");
+    mendServer();
+    play("tap str_use; shows is at work");
+}
+
+TEST_F(DepotDialogTest, ThePieceOnTheBoardIsSoldAlsoWhenItHasScrolledAway) {
+    start();
+    changePlayer([](Player& player) {
+        player.finance.coin = 0;
+        player.bag.pieces.clear();
+        give(player, HeroItemUIType::el_helmet);
+        while (player.bag.pieces.size() < 500)
+            ++player.bag.pieces.emplace_back(PieceRecord(player.bag.pieces.back())).id;
+    });
+    play("tap hud_bag");
+    grid().setActiveUIByIndex(498);
+    tapSlot(499);
+    play("picture last");
+    const int last = grid().getItems().at(499)->getID();
+    grid().goToIndex(0);
+    play("tap str_sell_equip");
+    tapTwice("ok");
+    ASSERT_EQ(sent(803).size(), 1U);
+    EXPECT_EQ(sent(803)[0]["id"], last);
+    EXPECT_EQ(grid().getDataSize(), 499);
+}
+
+TEST_F(DepotDialogTest, WhatIsBoughtOnTheWayFromAMaterialIsInTheBagAtOnce) {
+    start();
+    changePlayer([](Player& player) { player.bag = {.items = {{11002, 7}}}; });
+    play("tap hud_bag; tap tab_material; tap icon; picture sources; tap material_origin_item#1");
+    play("picture store; tap sell_btn; tap ok; shows Bought; tap closeBtn; picture bought");
+    EXPECT_EQ(grid().getItems().at(0)->getCount(), 8);
+}
+
 TEST_F(DepotDialogTest, TheLessonOfTheFirstPieceComesThroughARefusal) {
     start({.player = "140"});
     followThroughRefusal(806, 150);

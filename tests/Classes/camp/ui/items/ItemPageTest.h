@@ -1,6 +1,8 @@
 #pragma once
 
 #include "Classes/ui/slots/MyItemUIGroup.h"
+#include "engine/input/InputQueue.h"
+#include "engine/stage/Director.h"
 #include "tests/Classes/camp/CampTest.h"
 
 /// The game, with a finger for the grid of the page of items that is open.
@@ -34,6 +36,17 @@ protected:
         const auto item = std::ranges::find(items, id, &BattleItem::getID);
         ASSERT_NE(item, items.end()) << "the grid lacks " << id;
         tapSlot(static_cast<int>(item - items.begin()));
+    }
+
+    /// The second tap comes two frames after the first.
+    void tapTwice(const std::string& target) {
+        const engine::Point place = driver().locate(target);
+        engine::InputQueue& input = engine::Director::shared().getInput();
+        input.fingerDown(0, place);
+        driver().frames();
+        input.fingerUp(0, place);
+        driver().frames(2);
+        driver().tap(place);
     }
 
     /// Follows the tutorial until the server has refused that command once, and then to the checkpoint.

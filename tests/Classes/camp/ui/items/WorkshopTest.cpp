@@ -2,19 +2,20 @@
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/Prices.h"
 #include "Classes/configs/RewardSourceType.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/SceneManager.h"
 #include "server/rules/Pieces.h"
-#include "tests/Classes/camp/CampTest.h"
+#include "tests/Classes/camp/ui/items/ItemPageTest.h"
 
 namespace {
 
 constexpr int kStone = 10003;
 constexpr int kMaterial = 11002;
 
-class WorkshopTest : public CampTest {
+class WorkshopTest : public ItemPageTest {
 protected:
     const EquipLooksConfig& recipe(HeroItemUIType& slot) { return firstLook(*player().base.heroType, slot); }
     static std::string icon(int item) { return "ui_item_" + std::to_string(item); }
@@ -103,6 +104,42 @@ TEST_F(WorkshopTest, TakesAPieceApartOnceAndCelebratesThatOne) {
     EXPECT_TRUE(player().bag.pieces.empty());
 }
 
+TEST_F(WorkshopTest, TakesDiamondsOnceWhenCoinsRunOut) {
+    start();
+    const EquipLooksConfig& shoes = recipe(HeroItemUIType::el_shoe);
+    changePlayer([&](Player& player) {
+        player.hero.worn.clear();
+        player.bag = {.items = shoes.materials};
+        player.bag.items[kStone] = 99;
+        givePiece(player, shoes, 0).exp = shoes.strengthenExps[0];
+        player.finance = {.coin = 0, .zeus = 3000};
+    });
+    play("tap forge; tap " + icon(shoes.id) + "; tap sureBtn; tap ok; shows str_want_use_diamond_instead");
+    tapTwice("ok");
+    EXPECT_EQ(sent(351).size(), 1U);
+    const int left = 3000 - ItemConfigs::convertToZeus(shoes.identifyCoin);
+    EXPECT_EQ(player().finance.zeus, left);
+
+    play("wait 5; tap ui_strengthen_btn; tap upgrade_btn; tap strengthen; tap ok; picture diamonds");
+    tapTwice("ok");
+    EXPECT_EQ(sent(371).size(), 1U);
+    EXPECT_EQ(player().finance.zeus, left - ItemConfigs::convertToZeus(shoes.getStrengthenCost(0)));
+}
+
+TEST_F(WorkshopTest, TakesNoSecondPieceApartAfterALostReply) {
+    start();
+    changePlayer([&](Player& player) {
+        player.bag = {};
+        givePiece(player, recipe(HeroItemUIType::el_cloth), 0);
+        givePiece(player, recipe(HeroItemUIType::el_shoe), 0);
+    });
+    drop(352);
+    play("tap forge; tap ui_equip_decompose_btn; tap sureBtn; tap ok; wait 20; picture lost; tap ok");
+    mendServer();
+    play("tap sureBtn; tap ok; shows [352/304]");
+    EXPECT_EQ(player().bag.pieces.size(), 1U);
+}
+
 TEST_F(WorkshopTest, ListsTheStoreFirstAndOnlyPlacesThatOneCanGoTo) {
     using Source = RewardSourceType;
     constexpr int kCollected = 14500;
@@ -135,6 +172,25 @@ TEST_F(WorkshopTest, LeadsToTheStoreAndToAnOpenMap) {
     play("tap material_origin_item#2");
     EXPECT_EQ(sent(320).size(), 2U);
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kMap);
+}
+
+TEST_F(WorkshopTest, LeadsNeitherToABurningStoreNorTooEarlyToTheMysteryLand) {
+    start();
+    const int level = player().base.level;
+    changePlayer([](Player& player) {
+        player.base.level = 6;
+        player.base.burning = {"store"};
+    });
+    play("tap ui_button_confirm");
+    sourcesOf(kMaterial) = {{&RewardSourceType::rs_wonder, {2}}};
+    openMaterialOrigin(kMaterial);
+    settle();
+    play("tap material_origin_item#1; shows put out the fire; picture burning");
+    play("wait 5; tap ui_mystery_fight; shows The mystery land opens at level");
+
+    changePlayer([&](Player& player) { player.base.level = level; });
+    play("tap ui_button_confirm; tap ui_mystery_fight; picture land; shows ui_backcamp");
+    EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kMystery);
 }
 
 TEST_F(WorkshopTest, KeepsABeginnerAtForging) {
