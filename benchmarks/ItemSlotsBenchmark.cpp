@@ -1,4 +1,5 @@
-// Opening a dialog with a full grid of item slots: it must take less than a frame of 33 ms.
+// Opening a dialog with a full grid of item slots must take less than a frame of 33 ms, and a frame of
+// scrolling it must cost the same however many items there are.
 
 #include "Classes/configs/MaterConfig.h"
 #include "Classes/ui/WidgetJsonStorage.h"
@@ -11,14 +12,21 @@
 
 namespace {
 
+/// So many stacks of materials, with the texts and layouts that show them.
+std::shared_ptr<BattleItems> prepareBag(std::size_t count) {
+    CCLocalizedString::Instance()->init("en");
+    WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
+    const auto ids = MaterConfig::sharedConfigs()->getIds();
+    const auto items = std::make_shared<BattleItems>();
+    for (std::size_t i = 0; i < count; ++i)
+        items->emplace_back(std::make_shared<BattleItem>())->initiate(ids[i % ids.size()], 12);
+    return items;
+}
+
 void openAFullBag(benchmark::State& state) {
     engine::Log::setSink([](const std::string&) {});
     PackageStage stage;
-    CCLocalizedString::Instance()->init("en");
-    WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
-    const auto items = std::make_shared<BattleItems>();
-    for (const int id : MaterConfig::sharedConfigs()->getIds())
-        items->emplace_back(std::make_shared<BattleItem>())->initiate(id, 12);
+    const auto items = prepareBag(500);
 
     const auto openAndLeave = [&] {
         BagDialog* bag = openDialog<BagDialog>([&] { return items; }, "str_sell", &MyItemUIEx::sellItem);
@@ -32,5 +40,23 @@ void openAFullBag(benchmark::State& state) {
     engine::Log::setSink(nullptr);
 }
 BENCHMARK(openAFullBag)->Unit(benchmark::kMillisecond);
+
+void flingABag(benchmark::State& state) {
+    engine::Log::setSink([](const std::string&) {});
+    PackageStage stage;
+    const auto items = prepareBag(static_cast<std::size_t>(state.range(0)));
+    auto* grid = openDialog<BagDialog>([&] { return items; }, "str_sell", &MyItemUIEx::sellItem)->grid;
+
+    const float top = grid->minContainerOffset().y;
+    float speed = 60;  // units a frame, a hard fling
+    for (auto _ : state) {
+        const float y = grid->getContentOffset().y;
+        if (y + speed > 0 || y + speed < top) speed = -speed;
+        grid->setContentOffset({0, y + speed});
+        stage.stepFrames();
+    }
+    engine::Log::setSink(nullptr);
+}
+BENCHMARK(flingABag)->Arg(20)->Arg(500)->ArgName("items")->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -37,7 +37,8 @@ bool DepotDialog::init() {
 
     listen(MyProtocal::Msg_SyncData, {this, &DepotDialog::onSyncData});
     // The sources of a material open the store above the bag.
-    listen(MyProtocal::kUpdataDonaList, [this] { m_pages.at(getMyTab()->getActivatedIndex())->updateData(); });
+    listen(MyProtocal::kUpdataDonaList,
+           [this] { m_pages.at(getMyTab()->getActivatedIndex())->updateData(); });
     listen(MyProtocal::TutoMsg_Camp_ClickEquipItem, {this, &DepotDialog::initSelectEquipItemTutoData});
     listen(MyProtocal::TutoMsg_Camp_ClickWearEquipBtn, {this, &DepotDialog::initClickWearEquipBtnTutoData});
     listen(MyProtocal::TutoMsg_Camp_CloseBagDialog, {this, &DepotDialog::initCloseDialogdTutoData});
