@@ -1,16 +1,17 @@
 #pragma once
 
 #include "Classes/configs/Reward.h"
-#include "engine/stage/Node.h"
 
-/// Celebrates a claim: the rewards rise side by side under falling petals. It is gone after five seconds.
-class RewardShower : public engine::Node {
-public:
-    /// Over a dialog that is open, in place of an earlier one. Without rewards there is nothing to see.
-    static void show(engine::Node& dialog, const std::vector<Reward>& rewards);
-    /// For a dialog that begins to close: the petals must not shrink with it.
-    static void stop(engine::Node& dialog);
+namespace engine {
+class Node;
+}
 
-    /// Its origin is the screen's.
-    bool init(const std::vector<Reward>& rewards);
-};
+/// Celebrates a claim: the rewards rise side by side, and petals fall on the dialog for five seconds.
+namespace RewardShower {
+
+/// The rewards outlast a dialog that leaves. Without any there is nothing to see.
+void show(engine::Node& dialog, const std::vector<Reward>& rewards);
+/// For a dialog that begins to close: the petals must not shrink with it.
+void stop(engine::Node& dialog);
+
+}  // namespace RewardShower

@@ -57,8 +57,10 @@ bool TipsRising::init(int type, const ImageData* image, int count, bool removeWh
     return true;
 }
 
-void TipsRising::showRow(const std::vector<Reward>& rewards) {
+void TipsRising::showSilentRow(const std::vector<Reward>& rewards) {
     using namespace engine;
+    Scene* scene = UIHelper::getScene();
+    if (!scene) return;
     auto* row = make<Node>();
     float width = 0;
     for (const Reward& reward : rewards) {
@@ -73,8 +75,12 @@ void TipsRising::showRow(const std::vector<Reward>& rewards) {
     const float scale = width * kRowScale > screen ? screen / width : kRowScale;
     row->setScale(scale);
     row->setPosition({(screen - width * scale) / 2, kRowY});
-    UIHelper::getScene()->addChild(row, kRowZ);
+    scene->addChild(row, kRowZ);
     row->runAction(make<Sequence>(make<Delay>(kClearTime + kFadeTime), make<RemoveSelf>()));
+}
+
+void TipsRising::showRow(const std::vector<Reward>& rewards) {
+    showSilentRow(rewards);
     SoundManager::sharedManager()->playSoundEffect(sound_done);
 }
 

@@ -17,7 +17,9 @@ public:
                                             bool removeWhenDone = true);
     bool init(int type, const ImageData* image, int count, bool removeWhenDone);
 
-    /// Lets rewards rise side by side over the screen and its dialogs, with the sound of a success.
+    /// Lets rewards rise side by side over the screen and its dialogs.
+    static void showSilentRow(const std::vector<Reward>& rewards);
+    /// The same with the sound of a success.
     static void showRow(const std::vector<Reward>& rewards);
 
 private:

@@ -1,10 +1,10 @@
 #include "Classes/camp/ui/store/LoginReward.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/ui/store/RisingReward.h"
 #include "Classes/configs/Reward.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/CCLocalizedImage.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -105,7 +105,7 @@ void LoginReward::login_rewNetCallBack(NetResponse* /*reply*/) {
         make<engine::Ease>(make<engine::ScaleTo>(kLeaveSeconds, 1.3f), engine::Ease::Curve::In, 0.3f);
     runAction(make<engine::Sequence>(make<engine::Together>(make<engine::FadeOut>(kLeaveSeconds), swell),
                                      make<engine::Call>(this, &LoginReward::toFinish)));
-    if (const Cycle cycle; !cycle.days.empty()) showRisingReward(cycle.due());
+    if (const Cycle cycle; !cycle.days.empty()) TipsRising::showSilentRow({cycle.due()});
 }
 
 // Also when the claim's reply was lost, or another device has claimed: the camp must not stay locked.

@@ -3,7 +3,6 @@
 #include "assets/catalogue.h"
 #include "Classes/camp/CampUI.h"
 #include "Classes/camp/ui/store/PrizeItem.h"
-#include "Classes/camp/ui/store/RisingReward.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/CampData.h"
@@ -14,14 +13,13 @@
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ResourcesUI.h"
+#include "Classes/ui/RewardShower.h"
 #include "Classes/ui/Shade.h"
 #include "Classes/ui/ToastBox.h"
-#include "Classes/ui/TopdownParticle.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Flow.h"
-#include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
 #include "engine/input/Touch.h"
 #include "net/GameNet.h"
@@ -34,8 +32,6 @@ namespace {
 
 constexpr int kDrawPrize = 366;
 constexpr float kPulseSeconds = 0.3f;
-constexpr float kPetalSeconds = 5;
-constexpr int kPetalsZ = 10000;
 constexpr float kQuestionWidth = 400;
 
 DataManager& player() {
@@ -187,15 +183,8 @@ void LotteryDialog::reset() {
 }
 
 void LotteryDialog::celebrate() {
-    showRisingReward(*prizeAt(m_slot));
-    if (m_petals) m_petals->removeFromParent();
-    TopdownParticle* petals = TopdownParticle::create();
-    petals->setPosition(convertToNodeSpace({}));
-    petals->setCascadeOpacity(true);
-    addChild(petals, kPetalsZ);
-    petals->runAction(
-        make<engine::Sequence>(make<engine::FadeOut>(kPetalSeconds), make<engine::RemoveSelf>()));
-    m_petals = petals;
+    const TypeCountData& prize = *prizeAt(m_slot);
+    RewardShower::show(*this, {Reward(prize.getType(), prize.getCount())});
 }
 
 void LotteryDialog::setButtonsEnabled(bool enabled) {
@@ -219,7 +208,7 @@ void LotteryDialog::updateResourceUI() {
 
 void LotteryDialog::toFadeOut() {
     CloseButtonDialog::toFadeOut();
-    if (m_petals) m_petals->removeFromParent();
+    RewardShower::stop(*this);
 }
 
 void LotteryDialog::onExit() {

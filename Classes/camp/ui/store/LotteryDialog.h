@@ -59,7 +59,6 @@ private:
     CCScaleButton* m_close = nullptr;
     CCScaleButton* m_start = nullptr;
     MyLabel* m_countdown = nullptr;
-    engine::WeakRef<engine::Node> m_petals;
 
     int m_slot = 0;
     /// The marker's way from where it is; empty while the wheel stands.
