@@ -54,8 +54,8 @@ constexpr Translation kTranslations[] = {
     {"Teasel the Tall", "高个起绒草"},
     {"Sorrel the Sly", "狡猾的酸模"},
     // The arena
-    {"Players are ranked by their medals.", "玩家按勋章数量排名。"},
-    {"A victory brings 10 medals, a defeat costs 5.", "胜利获得10枚勋章，失败扣除5枚。"},
+    {"Players are ranked by their medals.", "玩家按奖章数量排名。"},
+    {"A victory brings 10 medals, a defeat costs 5.", "胜利获得10枚奖章，失败扣除5枚。"},
     {"Whoever attacks loses his shield.", "主动进攻会失去护盾。"},
     {"First place", "第一名"},
     {"Second place", "第二名"},

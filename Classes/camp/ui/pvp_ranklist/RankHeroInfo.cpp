@@ -11,6 +11,7 @@
 #include "Classes/data/PvpHeroInfoData.h"
 #include "Classes/ui/controls/CCScrollLabel.h"
 #include "Classes/ui/controls/LevelUI.h"
+#include "Classes/ui/Shade.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
@@ -55,7 +56,8 @@ bool RankHeroInfo::init(const PvpHeroInfoData& hero) {
 }
 
 void RankHeroInfo::setContentBackground() {
-    // The rim sets it off from the lists of the same colour that it opens over.
+    // Shade and rim set it off from the dialog of the same colour that it opens over.
+    addShade(getRootWidget());
     CloseButtonDialog::setContentBackground();
     setContentBg(setBackground("sheet", image_ui_savelineup_board, {45, 40, 1, 1}));
 }
