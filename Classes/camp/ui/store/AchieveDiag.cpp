@@ -15,6 +15,12 @@ namespace {
 
 constexpr int kClaimAchievement = 343;
 
+std::vector<TaskData::Achievement> sortedAchievements() {
+    std::vector<TaskData::Achievement> all = DataManager::SharedManager().getTaskData().getAchievements();
+    std::ranges::stable_partition(all, AchieveDiag::isClaimable);
+    return all;
+}
+
 }  // namespace
 
 void openAchieveDiag() {
@@ -25,6 +31,7 @@ bool AchieveDiag::init() {
     if (!CloseButtonDialog::init("ui_achieve.json", "str_achieve")) return false;
     m_list = AchieveList::addTo(widget("list"), {.layout = AchieveBoard::kLayout, .pitch = 1.1f}, this);
     listen(MyProtocal::Msg_UpgateAchieve, {this, &AchieveDiag::refresh});
+    listen(MyProtocal::Msg_SyncData, {this, &AchieveDiag::onSyncData});
     refresh();
     return true;
 }
@@ -34,9 +41,11 @@ bool AchieveDiag::isClaimable(const TaskData::Achievement& achievement) {
 }
 
 void AchieveDiag::refresh() {
-    std::vector<TaskData::Achievement> all = DataManager::SharedManager().getTaskData().getAchievements();
-    std::ranges::stable_partition(all, isClaimable);
-    m_list->setData(std::move(all));
+    m_list->setData(sortedAchievements());
+}
+
+void AchieveDiag::onSyncData() {
+    m_list->updateData(sortedAchievements());
 }
 
 void AchieveDiag::claim(const AchieveDatasubSet& achievement) {

@@ -20,6 +20,8 @@ public:
 
 private:
     void refresh();
+    /// The list stays where it is scrolled to.
+    void onSyncData();
     void getRewardNetCallback(NetResponse* reply);
 
     AchieveList* m_list = nullptr;

@@ -75,6 +75,7 @@ bool TasksDialog::init() {
 
     listen(MyProtocal::TutoMsg_Camp_TaskStartBtn, {this, &TasksDialog::onInitStartTutoData});
     listen(TutorialManager::kCloseTasksDialog, {this, &TasksDialog::toFadeOut});
+    listen(MyProtocal::Msg_SyncData, {this, &TasksDialog::onSyncData});
     refresh();
     return true;
 }
@@ -127,6 +128,15 @@ void TasksDialog::refresh() {
     showTaskDetail(first ? *first : nullptr);
 }
 
+void TasksDialog::onSyncData() {
+    const std::vector<const TaskConfig*> tasks = sortedTasks();
+    const auto shown = std::ranges::find(tasks, m_task);
+    if (shown == tasks.end()) return refresh();
+    m_list->updateData(tasks);
+    m_list->setSelectedIndex(static_cast<int>(shown - tasks.begin()));
+    showTaskDetail(*shown);
+}
+
 void TasksDialog::showTaskDetail(const TaskConfig* const& task) {
     m_task = task;
     hideDesc(!task);
@@ -169,6 +179,7 @@ void TasksDialog::hideDesc(bool hidden) {
 // --- The claim ---
 
 void TasksDialog::getReward() {
+    m_askedTask = m_task;
     const int overflow = m_rewards->getCoinReward() - std::max(player().getCointLimitRest(), 0);
     if (overflow <= 0) return getRewardConfirm(BoxAnswer::kOk, nullptr);
     MyMessageBox::showConfirm("", HString::format(LOC_STR("str_coin_on_limit_confirm"), overflow),
@@ -177,14 +188,14 @@ void TasksDialog::getReward() {
 
 void TasksDialog::getRewardConfirm(int button, void* /*value*/) {
     if (button != BoxAnswer::kOk) return;
-    Json::Value body = JsonBuilder().set(SPara::kID, m_task->getID()).build();
+    Json::Value body = JsonBuilder().set(SPara::kID, m_askedTask->getID()).build();
     Tutorial::addCheckPoint(body);
     request(kClaimTask, body, &TasksDialog::getRewardNetCallback);
 }
 
 void TasksDialog::getRewardNetCallback(NetResponse* reply) {
     if (reply->result == 0) {
-        RewardShower::show(*this, m_task->getRewards());
+        RewardShower::show(*this, m_askedTask->getRewards());
         refresh();
         if (!m_task) leaveNow();
         SoundManager::sharedManager()->playSoundEffect(sound_done);
@@ -197,6 +208,7 @@ void TasksDialog::getRewardNetCallback(NetResponse* reply) {
 // --- The ways to a task ---
 
 void TasksDialog::startWarTaskCallback() {
+    m_askedTask = m_task;
     request(kShowTaskEnemy, JsonBuilder().set(SPara::kID, m_task->getID()).build(),
             &TasksDialog::prepareFightCallback);
 }
@@ -207,13 +219,13 @@ void TasksDialog::prepareFightCallback(NetResponse* reply) {
         return Tutorial::replied(false);
     }
     if (!SceneManager::sharedManager().getCurrentScene()) return;  // he is on his way elsewhere
-    if (!isDrill(*m_task)) {
-        Fights::startTask(reply->json, m_task->getID());
-    } else if (!startDrill(*m_task)) {
+    if (!isDrill(*m_askedTask)) {
+        Fights::startTask(reply->json, m_askedTask->getID());
+    } else if (!startDrill(*m_askedTask)) {
         ToastBox::show(LOC_STR("str_uncivilized"));
         return Tutorial::replied(false);
     }
-    TaskGuideManager::SharedManager().setTaskType(m_task->getTaskType());
+    TaskGuideManager::SharedManager().setTaskType(m_askedTask->getTaskType());
     Tutorial::succeededAndLeaving();
 }
 

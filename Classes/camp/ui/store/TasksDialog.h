@@ -27,6 +27,8 @@ private:
     void addHeading(const std::string& name, const std::string& key);
     /// From the top, with the first one selected.
     void refresh();
+    /// The selected task stays so while the player has it.
+    void onSyncData();
     void showTaskDetail(const TaskConfig* const& task);
     void showAction();
     void hideDesc(bool hidden);
@@ -48,4 +50,6 @@ private:
     RewardPanel* m_rewards = nullptr;
     RectTextButton* m_start = nullptr;
     const TaskConfig* m_task = nullptr;  ///< the one shown; null only while the list is empty
+    /// The one whose claim or fight was asked for: the reply's data may take it off the list.
+    const TaskConfig* m_askedTask = nullptr;
 };

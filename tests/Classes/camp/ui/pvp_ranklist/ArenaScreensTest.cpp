@@ -135,4 +135,22 @@ TEST_F(ArenaScreensTest, TheBossesCountdownEndsInTheFight) {
     play("wait 8; shows str_crusade_ranking; shows crusade_btn; lacks waiting_time");
 }
 
+TEST_F(ArenaScreensTest, AChallengeThatIsLostOrMeetsAFriendLeavesTheOthersOpen) {
+    start();
+    changePlayer([](Player& player) { player.base.shieldEnd = 0; });
+    drop(361);
+    play(
+        "tap hud_arena; tap str_challenge_player#1; tap str_challenge_player#1; wait 6; shows str_notify; "
+        "tap ok");
+    EXPECT_EQ(sent(361).size(), 1U);
+    mendServer();
+    const int friends = count("ui_im_friend_acc");
+    refuse(361, -319);
+    play("tap str_challenge_player#1");
+    EXPECT_EQ(count("ui_im_friend_acc"), friends + 1);
+    mendServer();
+    play("tap str_challenge_player#1");
+    EXPECT_TRUE(isFighting());
+}
+
 }  // namespace

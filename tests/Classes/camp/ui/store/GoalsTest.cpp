@@ -64,4 +64,35 @@ TEST_F(GoalsTest, ANoticeThatWasShownStaysRead) {
     }
 }
 
+TEST_F(GoalsTest, NoticesLeadToTheTopUpAndToTheGiftPacks) {
+    start();
+    play("tap hud_activities; tap ctlBtn; shows str_diamond_buying; tap closeBtn");
+    play("tap activity_name#2; tap ctlBtn; shows str_overflow_gift; tap closeBtn");
+    changePlayer([](Player& player) { player.base.level = 0; });
+    play("tap ctlBtn; lacks str_overflow_gift");
+}
+
+TEST_F(GoalsTest, LostClaimsAreToldAndTheDayTurnsInTheOpenDialog) {
+    start();
+    changePlayer([](Player& player) {
+        for (AchievementRecord& achievement : player.tasks.achievements) {
+            achievement.isDone = &achievement == &player.tasks.achievements.at(1);
+            achievement.count = achievement.isDone ? achievement.goal : 0;
+        }
+    });
+    play("tap hud_achievements");
+    drop(343);
+    play("tap getachieve#1; tap getachieve#1; wait 6; shows str_notify; tap ok");
+    DataManager::SharedManager().requestSync();
+    play("wait 1; lacks getachieve");
+    EXPECT_EQ(sent(343).size(), 1U);
+
+    drop(349);
+    play("tap closeBtn; tap hud_daily; tap treasurebox_1; tap treasurebox_1; wait 6; tap ok");
+    DataManager::SharedManager().requestSync();
+    EXPECT_EQ(sent(349).size(), 1U);
+    play("shows treasure_box_opened; wait 86400");
+    play("wait 5; picture turned; shows 0/100; lacks treasure_box_opened");
+}
+
 }  // namespace

@@ -87,4 +87,13 @@ TEST_F(LotteryDialogTest, DoesNotTurnForAPrizeThatItLacks) {
     play("tap prize3; tap start; shows str_lottery_lost; tap closeBtn; lacks ui_lottery_start");
 }
 
+TEST_F(LotteryDialogTest, CanBeClosedAfterALostDraw) {
+    start();
+    drop(kDraw);
+    play("tap lottery; tap start; tap start; wait 6; shows str_notify; tap ok");
+    DataManager::SharedManager().requestSync();
+    EXPECT_EQ(sent(kDraw).size(), 1U);
+    play("wait 1; lacks ui_lottery_free; tap closeBtn; lacks ui_lottery_start");
+}
+
 }  // namespace

@@ -163,4 +163,20 @@ TEST_F(StoreDialogTest, GivesThePupilHisWeaponWhetherTheStockComesEarlyOrLate) {
     }
 }
 
+TEST_F(StoreDialogTest, SellsSeveralAtOnceAndGoesOnAfterALostReply) {
+    start();
+    const int coin = player().finance.coin;
+    play("tap shop; tap tab_material; tap sell_btn; tap plus; tap plus; shows 180; tap ok");
+    EXPECT_EQ(sent(kBuyProp).at(0)["count"], 3);
+    EXPECT_EQ(player().finance.coin, coin - 180);
+
+    drop(kBuyProp);
+    buy();
+    play("wait 6; shows str_notify; tap ok");
+    mendServer();
+    buy();
+    EXPECT_EQ(sent(kBuyProp).size(), 3U);
+    EXPECT_EQ(DataManager::SharedManager().getCoin(), coin - 300);
+}
+
 }  // namespace

@@ -88,4 +88,36 @@ TEST_F(TasksDialogTest, RepeatsARefusedClaimOfTheTutorialAndOpensAgainForTheNext
     EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
 }
 
+TEST_F(TasksDialogTest, LeavesAfterTheLastClaimWhileItsRewardRises) {
+    start();
+    changePlayer([](Player& player) {
+        for (int id = 0; id < 200; ++id) {
+            if (id != 19) player.hidden.claimedTasks.insert(id);
+        }
+    });
+    openWith({{.id = 19, .type = 17, .isDone = true}});
+    play("tap startTaskBtn; lacks startTaskBtn; shows X 40; tap hud_tasks; shows str_no_tasks");
+}
+
+TEST_F(TasksDialogTest, ForgetsATaskWhoseClaimWasPaidButNotAnswered) {
+    start();
+    openWith({{.id = 19, .type = 17, .isDone = true}});
+    drop(901);
+    play("tap startTaskBtn; tap startTaskBtn; wait 6; shows str_ERR_12; shows array_task19[1]");
+    DataManager::SharedManager().requestSync();
+    play("wait 1; lacks array_task19[1]; lacks x2000");
+    EXPECT_EQ(sent(901).size(), 1U);
+}
+
+TEST_F(TasksDialogTest, EntersTheMapOfATaskAfterARefusal) {
+    start();
+    openWith({{.id = 121, .type = 14}});
+    refuse(320);
+    play("tap array_task121[0]; tap str_enter; shows str_ERR_300");
+    mendServer();
+    play("wait 5; tap str_enter");
+    EXPECT_EQ(sent(320).back()["id"], 21);
+    EXPECT_NE(scene(), SceneManager::kCamp);
+}
+
 }  // namespace
