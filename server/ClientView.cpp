@@ -72,8 +72,11 @@ Json::Value describeSocial(const Player& player) {
 Json::Value describeEvents(const Player& player, const PlayerUnion& alliance) {
     Json::Value events(Json::arrayValue);
     // Whoever has left is no longer among the members, where the client would look up a bare uid.
-    for (const UnionEvent& event : alliance.events)
-        events.append(toJson(event))["from"] = toJson(describeUser(player, event.from));
+    for (const UnionEvent& event : alliance.events) {
+        UserRecord actor = describeUser(player, event.from);
+        actor.motto.clear();  // shown nowhere, and twenty long ones would fill the reply
+        events.append(toJson(event))["from"] = toJson(actor);
+    }
     return events;
 }
 
