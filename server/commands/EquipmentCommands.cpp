@@ -14,6 +14,7 @@
 #include "server/rules/Pieces.h"
 #include "server/rules/Progress.h"
 #include "server/rules/Purse.h"
+#include "server/rules/Tutorial.h"
 
 #include <algorithm>
 
@@ -143,7 +144,7 @@ Reply buyPiece(Request& request) {
     const EquipLooksConfig& look = readOfferedLook(request);
     require(player.base.level >= look.level, Error::LevelTooLow);
     const int lesson = TutorialCheckPoint::buy_weapon.id;
-    const bool isFree = player.base.checkpoint < lesson && request.body.has("new_tut") &&
+    const bool isFree = awaitsLesson(player, lesson) && request.body.has("new_tut") &&
                         request.body.get<int>("new_tut") == lesson;
     const int worth = givePiece(player, look, 0).coin;
     pay(player, {.zeus = isFree ? 0 : Prices::ofStoreEquipment(worth)});

@@ -91,6 +91,10 @@ bool isInTutorial(const Player& player) {
     return player.base.checkpoint < Point::end.id;
 }
 
+bool awaitsLesson(const Player& player, int checkpoint) {
+    return player.base.checkpoint < checkpoint && !player.hidden.hasGraduated;
+}
+
 int readCheckpoint(const Body& body, const char* key) {
     return found(Point::Get(body.get<int>(key)), Error::BadRequest).id;
 }
@@ -104,7 +108,8 @@ void supplyTutorial(Player& player) {
     if (!player.hasHero()) return;
     const int checkpoint = player.base.checkpoint;
     for (const Need& need : kNeeds) {
-        if (checkpoint >= need.from.id && checkpoint < need.lesson.id && player.base.level >= need.level)
+        if (checkpoint >= need.from.id && awaitsLesson(player, need.lesson.id) &&
+            player.base.level >= need.level)
             fillUp(player, need.cost(player));
     }
     if (!isInTutorial(player) && !std::exchange(player.hidden.hasGraduated, true)) raidCamp(player);

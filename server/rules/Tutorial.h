@@ -4,6 +4,9 @@ class Body;
 struct Player;
 
 [[nodiscard]] bool isInTutorial(const Player& player);
+/// Whether he may still have what a lesson gives for free. A client can name any checkpoint, so not when he
+/// has once been through the tutorial.
+[[nodiscard]] bool awaitsLesson(const Player& player, int checkpoint);
 /// The id of a checkpoint in a request.
 [[nodiscard]] int readCheckpoint(const Body& body, const char* key);
 

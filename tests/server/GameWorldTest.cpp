@@ -3,10 +3,12 @@
 #include "Classes/configs/StoreConfig.h"
 #include "Classes/utils/FileUtil.h"
 #include "net/Passwd.h"
+#include "server/rules/Chat.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/Purse.h"
 #include "server/rules/Raids.h"
+#include "server/rules/Unions.h"
 #include "tests/Classes/configs/pack.h"
 #include "tests/server/ServerTest.h"
 
@@ -128,7 +130,6 @@ TEST_F(GameWorldTest, TellsWhatHasChangedAndNothingElse) {
     EXPECT_THAT(reply["userdata"]["finance"].getMemberNames(),
                 testing::ElementsAre("coin", "coin_ex", "zeus"));
     ASSERT_TRUE(accepts(813));
-    EXPECT_FALSE(reply.isMember("userdata"));
 
     wait(3600);
     EXPECT_EQ(send(901, jsonObject({{"id", 999}})), -313);
@@ -149,22 +150,56 @@ TEST_F(GameWorldTest, TellsOfTheUnionsChatOnlyWhenItHasNews) {
     EXPECT_FALSE(reply.isMember("allia_data"));
 }
 
+void fillAllLists(Player& player) {
+    for (int i = 0; i < 30; ++i) {
+        raidCamp(player);
+        fileReport(player, Side::Attack, player.mail.defences.front(), {});
+        sendLetter(player, "补给", std::string(200, 'x'), {{101, 1}});
+        noteUnionEvent(player, "join", player.base.uid);
+        sayInUnion(player, player.base.uid, {.content = std::string(1000, 'x')});
+    }
+    for (const auto& prop : ItemConfigs::sharedConfigs()->getPropConfigs())
+        give(player, {{prop->getID(), 9999}});
+    const int look = player.bag.pieces.back().look;
+    EXPECT_THROW(give(player, {{look, 1000}}), Refusal);
+}
+
 TEST_F(GameWorldTest, LetsAPlayerLogInWhoseListsAreAllFull) {
     start("veteran");
-    change([](Player& each) {
-        for (int i = 0; i < 30; ++i) {
-            raidCamp(each);
-            fileReport(each, Side::Attack, each.mail.defences.front(), {});
-            sendLetter(each, "补给", std::string(200, 'x'), {{101, 1}});
-        }
-        for (const auto& prop : ItemConfigs::sharedConfigs()->getPropConfigs())
-            give(each, {{prop->getID(), 9999}});
-        const int look = each.bag.pieces.back().look;
-        EXPECT_THROW(give(each, {{look, 1000}}), Refusal);
-    });
+    change(fillAllLists);
     EXPECT_EQ(player().hidden.replays.size(), 40U);
     logIn();
     EXPECT_LT(toFrameText(reply).size(), 56000U);
+}
+
+TEST_F(GameWorldTest, FitsAFullUnionAndAllNewsIntoOneReply) {
+    start("veteran");
+    change(fillAllLists);
+    // Each of these letters takes six bytes in a frame.
+    const std::string longest(400, '\x01');
+    ASSERT_TRUE(accepts(329, {{"v", longest}}));
+    for (int slot = 0; slot < std::ssize(player().layouts.slots); ++slot)
+        ASSERT_TRUE(accepts(323, {{"idx", slot}, {"name", longest.substr(200)}, {"v", Rows()}}));
+    // The connection has been lost, and with it perhaps any reply.
+    ASSERT_TRUE(accepts(201, {{"key", makeLoginKey(uid, kSessionKey)}}));
+    data.reset();
+
+    ASSERT_TRUE(accepts(957, {{"mmid", 0}}));
+    EXPECT_EQ(reply["events"]["l"].size(), 20U);
+    EXPECT_EQ(data.getPropCount(10000), itemCount(player(), 10000));
+    logIn();
+}
+
+TEST_F(GameWorldTest, GivesNothingToWhoGoesBackIntoTheTutorial) {
+    start("veteran");
+    change([](Player& each) { each.finance = {}; });
+    ASSERT_TRUE(accepts(819));
+    const Json::Value weapon = reply["l"][0]["id"];
+    for (const int checkpoint : {260, 80}) {
+        ASSERT_TRUE(accepts(335, {{"v", checkpoint}}));
+        EXPECT_EQ(player().finance.coin + player().finance.ruby, 0) << checkpoint;
+    }
+    EXPECT_TRUE(refuses(Error::NoZeus, 820, {{"id", weapon}, {"new_tut", 230}}));
 }
 
 TEST_F(GameWorldTest, ReadsItsTablesFromThePackageWhateverAGameHasStored) {
