@@ -1,11 +1,17 @@
+#include "Classes/data/AlliaManager.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/FriendsData.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "login/NetMsgProcess.h"
+#include "net/GameNet.h"
 #include "net/NetResponse.h"
+#include "server/Player.h"
+#include "server/rules/Mail.h"
+#include "server/rules/Neighbours.h"
 #include "tests/ScreenTest.h"
 
 namespace {
@@ -72,6 +78,51 @@ TEST_F(NetMsgProcessTest, HandsPushesToTheDataAndSkipsWhatIsBroken) {
         EXPECT_EQ(news.heard, 3) << push;
     }
     EXPECT_FALSE(passes(60099, 0));
+}
+
+/// What the server sends unasked, on its whole way: the socket, the cipher, the game's filter, the data.
+class PushesTest : public ScreenTest {
+protected:
+    void ask(int command, std::initializer_list<JsonMember> body) {
+        GameNet::instance().request(command, jsonObject(body), {}, false);
+        settle();
+    }
+};
+
+TEST_F(PushesTest, TellOfFriendsAndTheUnion) {
+    start();
+    DataManager& data = DataManager::SharedManager();
+    AlliaData& alliance = AlliaManager::SharedManager().getAlliaData();
+
+    EventCounter tips(MyProtocal::kTipMsg);
+    ask(504, {{"pear_uid", kMemberUid}});
+    ask(501, {{"pear_uid", kMemberUid}});
+    ask(511, {{"pear_uid", kMemberUid}});
+    EXPECT_EQ(tips.heard, 2);
+    play("shows Tansy");
+
+    changePlayer([](Player& each) { sendFriendMail(each, "req", kLonerUid); });
+    EventCounter online(MyProtocal::Msg_FriendOnline);
+    ask(502, {{"pear_uid", kLonerUid}});
+    EXPECT_EQ(online.heard, 1);
+    EXPECT_TRUE(data.getFriendsData().isFriend(kLonerUid));
+
+    ask(510, {{"pear_uid", std::vector{kLeaderUid, kLonerUid}}, {"t", 1}, {"content", "Hello"}});
+    EXPECT_TRUE(data.getChatDataSet().hasNewMessage());
+    EXPECT_EQ(data.getChatDataSet().getLeaveMsgFriendList().size(), 2U);
+
+    EventCounter accepted(MyProtocal::Msg_AlliaAccepted);
+    ask(958, {{"aid", kNeighboursUnionId}});
+    EXPECT_EQ(alliance.getID(), 0);
+    ask(953, {{"aid", kNeighboursUnionId}});
+    EXPECT_EQ(accepted.heard, 1);
+    EXPECT_EQ(alliance.getMembersData().getMembers().size(), 3U);
+
+    ask(961, {{"aid", kNeighboursUnionId}, {"pear_uid", kLeaderUid}});
+    EXPECT_TRUE(alliance.getHelpsData().getItems().empty());
+    play("wait 86400");
+    ASSERT_EQ(alliance.getHelpsData().getItems().size(), 1U);
+    EXPECT_EQ(alliance.getHelpsData().getItem(0)->from, kLeaderUid);
 }
 
 }  // namespace

@@ -55,6 +55,58 @@ TEST_F(ServerSocial, CompanionsBecomeFriendsAndRivalsDoNot) {
     EXPECT_TRUE(refuses(Error::NotFound, 509, {{"name", "Nobody"}}));
 }
 
+TEST_F(ServerSocial, WhoIsTurnedDownIsRecommendedAndCannotBeAcceptedAfterwards) {
+    start("novice");
+    ASSERT_TRUE(accepts(503, {{"pear_uid", kLonerUid}}));
+    EXPECT_FALSE(isFriend(kLonerUid));
+    EXPECT_TRUE(data.getMailData().getFriendsRequestData().empty());
+    EXPECT_TRUE(refuses(Error::NotFound, 502, {{"pear_uid", kLonerUid}}));
+
+    ASSERT_TRUE(accepts(501, {{"pear_uid", kLeaderUid}}));
+    ASSERT_TRUE(accepts(506));
+    FriendsData answer;
+    answer.fromJson(reply, nullptr);
+    std::set<int> recommended;
+    for (const auto& user : answer.getRecom())
+        recommended.insert(user->getUid());
+    EXPECT_EQ(recommended, (std::set{kMemberUid, kLonerUid, kWeakRivalUid, kStrongRivalUid}));
+}
+
+TEST_F(ServerSocial, MottoAndFaceAreKeptAndShownToOthers) {
+    start("veteran");
+    std::string motto;
+    for (int i = 0; i < 100; ++i)  // all that the edit box takes
+        motto += "勇";
+    ASSERT_TRUE(accepts(329, {{"v", motto}}));
+    ASSERT_TRUE(accepts(330, {{"v", 5}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, 330, {{"v", 6}}));
+    EXPECT_EQ(data.getUserAccount().getSignature(), motto);
+    EXPECT_EQ(data.getIconIndex(), 5);
+
+    restart();
+    logIn();
+    ASSERT_TRUE(accepts(344, {{"pear_uid", data.getUid()}}));
+    EXPECT_EQ(reply["sign"], motto);
+    EXPECT_EQ(reply["icon"], 5);
+}
+
+TEST_F(ServerSocial, AUnionIsFoundByItsNameAndPaysTheAwardsThatItShows) {
+    start("veteran");
+    ASSERT_TRUE(accepts(956, {{"name", "Nowhere"}}));
+    EXPECT_FALSE(reply.isMember("target"));
+    ASSERT_TRUE(accepts(956, {{"name", "Fernwatch"}}));
+    AlliaBasicData found;
+    found.fromJson(reply["target"], nullptr);
+    EXPECT_EQ(found.getID(), kNeighboursUnionId);
+    EXPECT_EQ(found.getAdmin(), kLeaderUid);
+
+    ASSERT_TRUE(accepts(963, {{"lan", "cn"}, {"herot", 3}}));
+    const Json::Value award = reply["l"][0];
+    EXPECT_NE(award["desc"].asString().at(0) & 0x80, 0) << "not in Chinese";
+    ASSERT_TRUE(acts(960, {{"id", ClassType::mater_iron.id}}));
+    EXPECT_EQ(reply["rew"], award["rew"]);
+}
+
 TEST_F(ServerSocial, FriendsAnswerInOnePushAndInThePlayersLanguage) {
     start("veteran");
     change([](Player& each) { each.hidden.language = "cn"; });
