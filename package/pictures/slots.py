@@ -32,7 +32,8 @@ PIECES = {
 RULES = [
     ("ui_commonframe_big ui_commonframe_small", frame(OAK, 7)),
     ("ui_commonframe_coarse", frame(shade(OAK, 0.9), 8)),
-    ("ui_item_empty ui_board_bg_small ui_units_downboard* ui_common_board", well(SOCKET, 10)),
+    ("ui_item_empty ui_board_bg_small ui_units_downboard*", well(SOCKET, 10)),
+    ("ui_common_board", well(NIGHT, 10)),  # dark enough for notes in pure red
     ("ui_forge_typeboard ui_strengthen_itenboard ui_item_grayboard", well(SOCKET, 10)),
     ("mail_itemboard ui_enemyskillboard hero_itemtype", well(SOCKET, 10)),
     ("equip_quality_general", quality((170, 164, 156, 255))),

@@ -75,6 +75,7 @@ class Pictures(unittest.TestCase):
             ("text_btn text_btn_small* text_btn_disable ui_login_back* ui_newsboy_tab*", [white], 3.3),
             ("ui_pvp_challenge ui_pvp_revenge mail_claim_btn chat_tab_btn chat_btn_red", [white], 3.3),
             ("ui_savelineup_board ui_forge_showbaord ui_gray_board *_lightboard", [white, brown], 3),
+            ("ui_common_board", [(255, 0, 0), (242, 31, 31), (0, 153, 255)], 3.7),
             ("text_btn2 sys_mail_content_board name_back minimap_bg ui_edit_edge*", [dark], 4.5),
         ]
         for boards, inks, least in cases:

@@ -21,8 +21,11 @@ bool UnitlabSkillUIBoard::init() {
     addPicture("currency_icon", image_ui_item_101);
     m_openingCoins = addLabel("currency_num", "", kFontSize, Align::Left);
     addPicture("currency_icon1", image_ui_item_101);
-    m_coins = addLabel("currency_num1", "", kFontSize, Align::Left);
-    m_books = addLabel("currency_num2", "", kFontSize, Align::Left);
+    // The count of books turns red, which cannot be read on the board itself.
+    for (const char* price : {"currency_num1", "currency_num2"})
+        setBackground(price, image_ui_common_board);
+    m_coins = addLabel("currency_num1", "", kFontSize, Align::Center);
+    m_books = addLabel("currency_num2", "", kFontSize, Align::Center);
     for (const char* row : {"", "1", "2"}) {
         hideOnRestore(widget(std::string("currency_icon") + row));
         hideOnRestore(widget(std::string("currency_num") + row));

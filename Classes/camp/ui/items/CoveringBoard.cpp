@@ -26,6 +26,9 @@ void CoveringBoard::setVisible(bool visible) {
 MyLabel* CoveringBoard::addNoRoomNote(const std::string& key) {
     MyLabel* note = addText("load_btn", LOC_STR(key), 24, Align::Center);
     note->setColor(kNoRoomColor);
+    // Red cannot be read on the board itself.
+    UIHelper::addNodeToCenter(
+        note, UIHelper::createNineSlice(image_ui_common_board, {}, widget("load_btn")->getContentSize()), -1);
     return hideOnRestore(note);
 }
 
