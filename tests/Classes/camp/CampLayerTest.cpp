@@ -119,6 +119,24 @@ TEST_F(CampBuildingTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
     EXPECT_EQ(sent(312).size(), 2U);
 }
 
+TEST_F(CampBuildingTest, CatchesUpWithMineAndFireWhenTheirRepliesAreLost) {
+    start();
+    changePlayer([](Player& player) {
+        player.finance.mined = 300;
+        player.base.burning = {"depot"};
+    });
+    drop(362);
+    play("tap camp_fire; tap ok; wait 6; tap ok; lacks camp_fire");
+    drop(312);
+    play("tap gold_mine; wait 6; tap ok");
+    EXPECT_EQ(DataManager::SharedManager().getCoin(), player().finance.coin);
+
+    mendServer();
+    changePlayer([](Player& player) { player.finance.mined = 300; });
+    play("tap gold_mine");
+    EXPECT_EQ(sent(312).size(), 2U);
+}
+
 TEST_F(CampBuildingTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
     start({.language = "cn"});
     changePlayer([](Player& player) { player.base.burning = {"barrack"}; });
