@@ -398,7 +398,10 @@ void DataManager::update(float seconds) {
     if (!m_isLogined) return;
     m_syncTimer += seconds;
     const bool newDay = m_nextDay != 0 && m_nextDay < GameNet::instance().serverTime();
-    if (newDay) m_nextDay = 0;
+    if (newDay) {
+        m_nextDay = 0;
+        syncActivitiesData();  // notices and sales end with the day
+    }
     if (newDay || m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
     CallingUnitManager::getInstance().update();
     UpgradingUnitManager::update();

@@ -93,6 +93,7 @@ TEST_F(GoalsTest, LostClaimsAreToldAndTheDayTurnsInTheOpenDialog) {
     EXPECT_EQ(sent(349).size(), 1U);
     play("shows treasure_box_opened; wait 86400");
     play("wait 5; picture turned; shows 0/100; lacks treasure_box_opened");
+    play("tap closeBtn; tap hud_activities; shows 2024-01-09~2024-01-10");
 }
 
 }  // namespace
