@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/army/OwnArmy.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/ui/ClassAvatar.h"
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -21,7 +22,7 @@ constexpr engine::Size kRowSize{666, 90};
 constexpr float kRowGap = 5;
 constexpr float kRowMargins = 20;
 constexpr float kIconGap = 10;
-constexpr float kIconMargins = 4;
+constexpr int kFrameZ = 10;  // above the portrait
 
 /// An attack, the armour that it beats, and the attack that this armour withstands.
 using Cycle = std::array<const char*, 3>;
@@ -63,13 +64,9 @@ Node* createArrow() {
 }
 
 Node* createArmysIcon(const ClassType* type) {
-    const ImageData* image = ImageData::find("ui_button_" + type->name);
-    Node* board = UIHelper::createSprite(image_ui_units_downboard);
-    Node* icon = UIHelper::createSprite(image ? *image : image_ui_button_pikeman_none);
-    icon->setScale(board->getContentSize().width / (icon->getContentSize().width + kIconMargins));
-    board->setCascadeOpacity(true);
-    UIHelper::addNodeToCenter(board, icon);
-    return board;
+    ClassAvatar* icon = ClassAvatar::create(ClassAvatar::kSmall);
+    icon->setClassType(type);
+    return icon;
 }
 
 Node* restraint(ClassType* type, const std::vector<ClassType*>& all) {
@@ -84,7 +81,7 @@ Node* restraint(ClassType* type, const std::vector<ClassType*>& all) {
         Node* icon = createArmysIcon(type);
         Node* frame = UIHelper::createSprite(image_ui_sel_yellow_small);
         UIHelper::shrinkToFit(frame, icon->getContentSize() * 1.2f);
-        UIHelper::addNodeToCenter(icon, frame);
+        UIHelper::addNodeToCenter(icon, frame, kFrameZ);
         links.insert(links.end(), {createArrow(), icon});
     }
     if (!beaten.empty()) links.push_back(createArrow());
