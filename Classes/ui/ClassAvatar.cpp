@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/ui/controls/LevelUI.h"
+#include "Classes/ui/markRank.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "engine/sprites/Sprite.h"
@@ -12,7 +13,6 @@ namespace {
 enum Depth { kBacking = 1, kAvatar = 2, kFrame = 3, kLevel = 10 };
 
 constexpr float kBorder = 15;  // of the frame, both sides together
-constexpr float kStarSize = 22;
 constexpr engine::Point kVipShift{-10, 10};
 
 const ImageData& frameOf(ClassAvatar::AvatarType type) {
@@ -27,20 +27,6 @@ const ImageData* pictureOf(const ClassType* type, int face, bool isAdmin) {
     if (face == ClassAvatar::kNoFace) return ResourceDataHelper::getUnitClassImageData(type);
     if (isAdmin) return &image_ui_admin;
     return type ? ResourceDataHelper::getHeroHeadImageData(type->toUnitType(), face) : nullptr;
-}
-
-/// The later classes of a kind share its portrait, and are told apart by one or two stars.
-void markRank(engine::Sprite& portrait, const ClassType* type) {
-    portrait.removeAllChildren();
-    portrait.setCascadeOpacity(true);
-    const int stars = type && type->isNormalUnit() ? type->id % 10 : 0;
-    for (int i = 0; i < stars; ++i) {
-        engine::Sprite* star = ResourceDataHelper::createSpirte(image_star);
-        star->setScale(kStarSize / static_cast<float>(image_star.w));
-        star->setPosition(
-            {kStarSize / 2, portrait.getContentSize().height - kStarSize * (static_cast<float>(i) + 0.7f)});
-        portrait.addChild(star);
-    }
 }
 
 }  // namespace

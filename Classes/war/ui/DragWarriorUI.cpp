@@ -4,6 +4,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/ui/controls/ButtonWithSkeleton.h"
 #include "Classes/ui/controls/MyNumber.h"
+#include "Classes/ui/markRank.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/war/ui/DragUIManager.h"
 #include "Classes/war/ui/WarController.h"
@@ -20,6 +21,7 @@ bool DragWarriorUI::init(ClassType* type, DragUIManager* manager) {
     const engine::Size size = widget("button")->getContentSize();
     m_button->setPosition({size.width / 2, (size.height - m_button->getSize().height) / 2});
     widget("button")->addChild(m_button);
+    markRank(*widget("rank"), type);
 
     m_frame = addPicture("frame", image_mission_boardFrame);
     m_frame->setVisible(false);
@@ -36,7 +38,9 @@ void DragWarriorUI::setWarriorCount(int count) {
 }
 
 void DragWarriorUI::showCount() {
-    widget("attachUI")->setVisible(m_count != 0 && m_button->getState() == ButtonWithSkeleton::kEnabled);
+    const bool isOffered = m_count != 0 && m_button->getState() == ButtonWithSkeleton::kEnabled;
+    widget("attachUI")->setVisible(isOffered);
+    widget("rank")->setVisible(isOffered);
 }
 
 // --- Coming and going ---
