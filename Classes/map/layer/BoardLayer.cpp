@@ -76,11 +76,9 @@ float BoardLayer::takeElapsed() {
 
 void BoardLayer::touchesBegan(engine::TouchSet* touches, engine::Event*) {
     takeElapsed();
-    if (touches->count() == 1) {
-        resetDragForce();
-    } else if (!m_gesture.isPinched) {
-        m_beforePinch = m_board->getPosition();
-    }
+    if (touches->count() == 1) return resetDragForce();
+    m_gesture.isDragged = false;  // or the board would slide away under the finger that stays
+    if (!m_gesture.isPinched) m_beforePinch = m_board->getPosition();
 }
 
 void BoardLayer::touchesMoved(engine::TouchSet* touches, engine::Event*) {

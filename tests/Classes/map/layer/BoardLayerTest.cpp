@@ -107,6 +107,23 @@ TEST_F(BoardLayerTest, ZoomsAroundTheFingersAndSnapsBackWithoutATap) {
     EXPECT_EQ(table->taps, 0);
 }
 
+TEST_F(BoardLayerTest, ASecondFingerEndsADragWithoutASlide) {
+    Point place{50, 20};
+    input().fingerDown(0, place);
+    for (int i = 0; i < 10; ++i) {
+        frames(1);
+        input().fingerMoved(0, place += Point(40, 30));
+    }
+    frames(1);
+    input().fingerDown(1, {800, 100});
+    frames(1);
+    table->dragged = {};
+    input().fingerUp(0, place);
+    frames(40);
+    EXPECT_EQ(table->dragged, Point());
+    EXPECT_EQ(table->taps, 0);
+}
+
 TEST_F(BoardLayerTest, KeepsTheWindowOnTheMapAndNearTheFocus) {
     board->setWinCenter({-500, 9000});
     EXPECT_EQ(board->getWinRect().origin, Point(0, 3000 - 640));
