@@ -18,6 +18,7 @@
 
 #include <filesystem>
 #include <gmock/gmock.h>
+#include <thread>
 
 namespace {
 
@@ -118,11 +119,23 @@ TEST_F(LoginTroubleTest, StoresNeitherAForeignFileNorADamagedTable) {
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }
 
+bool isConnected() {
+    std::string host;
+    unsigned port = 0;
+    GameNet::instance().getLastServer(host, port);
+    return !host.empty();
+}
+
 TEST_F(LoginTroubleTest, ALostSessionLeadsToTheTitleAndBackToTheSamePlayer) {
     start();
     const unsigned uid = player().uid();
     server().closeConnections();
-    settle();
+    // The network's thread learns of it in real time; a request before that would fail in another way.
+    for (int naps = 0; isConnected() && naps < 10'000; ++naps) {
+        server().pump();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    ASSERT_FALSE(isConnected());
     refuse(303, -101);
     MyAsyncRequest::getInstance().getAllData();
     play("shows str_logged_out");
