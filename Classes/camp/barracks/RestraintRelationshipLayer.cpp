@@ -63,7 +63,7 @@ Node* createArrow() {
     return UIHelper::createSprite(image_arrow_restraint);
 }
 
-Node* createArmysIcon(const ClassType* type) {
+Node* ArmysIcon(const ClassType* type) {
     ClassAvatar* icon = ClassAvatar::create(ClassAvatar::kSmall);
     icon->setClassType(type);
     return icon;
@@ -74,11 +74,11 @@ Node* restraint(ClassType* type, const std::vector<ClassType*>& all) {
     Nodes beaten;
     for (ClassType* other : all) {
         const int edge = UnitHelper::getClassRestriction(type, other);
-        if (edge != 0) (edge < 0 ? links : beaten).push_back(createArmysIcon(other));
+        if (edge != 0) (edge < 0 ? links : beaten).push_back(ArmysIcon(other));
     }
     // One that nobody beats is not shown itself.
     if (!links.empty()) {
-        Node* icon = createArmysIcon(type);
+        Node* icon = ArmysIcon(type);
         Node* frame = UIHelper::createSprite(image_ui_sel_yellow_small);
         UIHelper::shrinkToFit(frame, icon->getContentSize() * 1.2f);
         UIHelper::addNodeToCenter(icon, frame, kFrameZ);

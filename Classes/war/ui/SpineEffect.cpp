@@ -19,37 +19,49 @@ struct SpineEffect::Look {
     float impact = 0;  ///< seconds until it slows the battle down, when the left side has cast it
 };
 
-const SpineEffect::Look& SpineEffect::getLook(Id kind) {
-    // clang-format off
-    static const Look kLooks[] = {
-        {.id = kMango,            .skeletons = {&spine_war_effect_manga}},
-        {.id = kCritical,         .skeletons = {&spine_war_effect_critical}},
-        {.id = kSting,            .skeletons = {&spine_war_effect_stingStab}, .scale = 0.85f},
-        {.id = kGoblinHit,        .skeletons = {&spine_war_effect_goblin_hit1, &spine_war_effect_goblin_hit2}},
-        {.id = kCopterHit,        .skeletons = {&spine_war_effect_goblin_hit1, &spine_war_effect_goblin_hit2}},
-        {.id = kIceFly,           .skeletons = {&spine_war_effect_iceClick}, .animations = {"click_1", "click_2"}, .amongUnits = true},
-        {.id = kDropUnitSmoke,    .skeletons = {&spine_war_effect_dropSmoke}, .scale = 0.75f},
-        {.id = kWallHit,          .skeletons = {&spine_war_effect_wall}, .animations = {"fly_1", "fly_2", "fly_3"}, .amongUnits = true},
-        {.id = kWallExplode,      .skeletons = {&spine_war_effect_explore1, &spine_war_effect_explore2}},
-        {.id = kHeroTip,          .skeletons = {&spine_war_effect_herothink}, .animations = {"born"}, .then = "gone"},
-        {.id = kUseRedBlueItem,   .skeletons = {&spine_war_effect_rbget}},
-        {.id = kSpellHero,        .skeletons = {&spine_war_effect_spelllight}},
-        {.id = kWarRoar,          .skeletons = {&spine_war_effect_warroar}},
-        {.id = kSkyRock,          .skeletons = {&spine_war_effect_skyrock}, .amongUnits = true, .waitsInSight = true, .impact = 2},
-        {.id = kClawAttack,       .skeletons = {&spine_war_effect_rams_clawattack}, .impact = 2},
-        {.id = kSwordRise,        .skeletons = {&spine_war_effect_sword_rise}},
-        {.id = kIceSnow,          .skeletons = {&spine_war_effect_snow}},
-        {.id = kAirStrikesHit,    .skeletons = {&spine_war_effect_airstrikes_explode}, .amongUnits = true},
-        {.id = kMagicFireExplode, .skeletons = {&spine_war_effect_magicfire_explode}, .scale = 0.8f},
-        {.id = kMagiIceExplode,   .skeletons = {&spine_war_effect_magi_iceexplode}},
-    };
-    // clang-format on
-    for (const Look& look : kLooks) {
-        if (look.id == kind) return look;
+namespace {
+
+using Look = SpineEffect::Look;
+using enum WarEffect::Id;
+
+// clang-format off
+const Look MangoEffect          {.id = kMango,            .skeletons = {&spine_war_effect_manga}};
+const Look CriticalEffect       {.id = kCritical,         .skeletons = {&spine_war_effect_critical}};
+const Look StingSpineEffect     {.id = kSting,            .skeletons = {&spine_war_effect_stingStab}, .scale = 0.85f};
+const Look GoblinHitEffect      {.id = kGoblinHit,        .skeletons = {&spine_war_effect_goblin_hit1, &spine_war_effect_goblin_hit2}};
+const Look CopterHitEffect      {.id = kCopterHit,        .skeletons = {&spine_war_effect_goblin_hit1, &spine_war_effect_goblin_hit2}};
+const Look IceFlyEffect         {.id = kIceFly,           .skeletons = {&spine_war_effect_iceClick}, .animations = {"click_1", "click_2"}, .amongUnits = true};
+const Look DropUnitSmokeEffect  {.id = kDropUnitSmoke,    .skeletons = {&spine_war_effect_dropSmoke}, .scale = 0.75f};
+const Look WallHitEffect        {.id = kWallHit,          .skeletons = {&spine_war_effect_wall}, .animations = {"fly_1", "fly_2", "fly_3"}, .amongUnits = true};
+const Look WallExplodeEffect    {.id = kWallExplode,      .skeletons = {&spine_war_effect_explore1, &spine_war_effect_explore2}};
+const Look HeroTipEffect        {.id = kHeroTip,          .skeletons = {&spine_war_effect_herothink}, .animations = {"born"}, .then = "gone"};
+const Look UseRedBlueItemEffect {.id = kUseRedBlueItem,   .skeletons = {&spine_war_effect_rbget}};
+const Look SpellHeroEffect      {.id = kSpellHero,        .skeletons = {&spine_war_effect_spelllight}};
+const Look WarRoarEffect        {.id = kWarRoar,          .skeletons = {&spine_war_effect_warroar}};
+const Look SkyRockEffect        {.id = kSkyRock,          .skeletons = {&spine_war_effect_skyrock}, .amongUnits = true, .waitsInSight = true, .impact = 2};
+const Look ClawAttackEffect     {.id = kClawAttack,       .skeletons = {&spine_war_effect_rams_clawattack}, .impact = 2};
+const Look SwordRiseEffect      {.id = kSwordRise,        .skeletons = {&spine_war_effect_sword_rise}};
+const Look IceSnowEffect        {.id = kIceSnow,          .skeletons = {&spine_war_effect_snow}};
+const Look AirStrikesHitEffect  {.id = kAirStrikesHit,    .skeletons = {&spine_war_effect_airstrikes_explode}, .amongUnits = true};
+const Look MagicFireExplode     {.id = kMagicFireExplode, .skeletons = {&spine_war_effect_magicfire_explode}, .scale = 0.8f};
+const Look MagiIceExplode       {.id = kMagiIceExplode,   .skeletons = {&spine_war_effect_magi_iceexplode}};
+// clang-format on
+
+constexpr const Look* kLooks[] = {
+    &MangoEffect,          &CriticalEffect,      &StingSpineEffect,    &GoblinHitEffect,   &CopterHitEffect,
+    &IceFlyEffect,         &DropUnitSmokeEffect, &WallHitEffect,       &WallExplodeEffect, &HeroTipEffect,
+    &UseRedBlueItemEffect, &SpellHeroEffect,     &WarRoarEffect,       &SkyRockEffect,     &ClawAttackEffect,
+    &SwordRiseEffect,      &IceSnowEffect,       &AirStrikesHitEffect, &MagicFireExplode,  &MagiIceExplode};
+
+const Look& getLook(WarEffect::Id kind) {
+    for (const Look* look : kLooks) {
+        if (look->id == kind) return *look;
     }
     engine::Log::assertion("this effect is no skeleton", __FILE__, __func__, __LINE__);
-    return kLooks[0];
+    return *kLooks[0];
 }
+
+}  // namespace
 
 SpineEffect::SpineEffect(WarEffectManager& manager, Id kind)
     : WarEffect(manager, kind), m_look(getLook(kind)) {

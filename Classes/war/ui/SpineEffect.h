@@ -6,9 +6,10 @@
 #include <deque>
 
 /// A skeleton's animation, played once at a point: a flash, a burst, a rock from the sky. A new one is an id
-/// and a row in the table of looks.
+/// and a look, listed in `kLooks`.
 class SpineEffect : public WarEffect {
 public:
+    struct Look;
     struct Cue {
         engine::Point at;
         bool flip = false;
@@ -27,9 +28,7 @@ public:
     void setAttachmentIndex(int index);
 
 private:
-    struct Look;
     using WarEffect::start;
-    [[nodiscard]] static const Look& getLook(Id kind);
 
     const Look& m_look;
     std::deque<WarFigure> m_figures;  ///< each run takes one by chance

@@ -15,6 +15,7 @@
 #include "Classes/war/UnitInfo.h"
 #include "skeleton/SkeletonFactory.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -35,37 +36,42 @@ struct ThrownEffect::Look {
     const SequenceImageData* splash = nullptr;
 };
 
-const std::vector<ThrownEffect::Look>& ThrownEffect::getLooks() {
-    // clang-format off
-    static const std::vector<Look> kLooks = {
-        {.id = kShootThrown,      .thrower = &GlobalType::hackbuteer, .picture = &image_shooter_hbullet, .flipped = true},
-        {.id = kSkullshootThrown, .thrower = &GlobalType::skullshoot, .picture = &image_shooter_arrow},
-        {.id = kEntsThrown,       .thrower = &GlobalType::ents, .picture = &image_ents_stone},
-        {.id = kGoblinThrown,     .thrower = &GlobalType::goblin, .picture = &image_goblin_powder, .scaledAsThrower = true, .explosion = kGoblinHit},
-        {.id = kCopterThrown,     .thrower = &GlobalType::copter, .picture = &image_copter_shell, .smoke = &image_particle_blacksmoke, .explosion = kCopterHit},
-        {.id = kAirStrikesThrown, .spellId = 1002, .picture = &image_copter_shell, .smoke = &image_particle_blacksmoke, .explosion = kAirStrikesHit},
-        {.id = kMageThrown,       .thrower = &GlobalType::mage, .picture = &image_mage_ball, .splash = &image_sp_seq6_magichit},
-        {.id = kMagisterThrown,   .thrower = &GlobalType::hero_magister, .picture = &image_mage_ball, .splash = &image_sp_seq6_magichit},
-        {.id = kMedusaThrown,     .thrower = &GlobalType::medusa, .frames = &image_fire_seq5_no, .flipped = true, .splash = &image_fire_seq9_no},
-        {.id = kSoulbladeThrown,  .thrower = &GlobalType::hero_soulblade, .skeleton = &spine_war_effect_sword_whirlwind, .scaledAsThrower = true},
-        {.id = kRamsThrown,       .thrower = &GlobalType::rams, .fire = &image_rams_fire},
-    };
-    // clang-format on
-    return kLooks;
-}
+namespace {
+
+using Look = ThrownEffect::Look;
+using enum WarEffect::Id;
+
+// clang-format off
+constexpr Look ShootThrownEffect      {.id = kShootThrown,      .thrower = &GlobalType::hackbuteer, .picture = &image_shooter_hbullet, .flipped = true};
+constexpr Look SkullshootThrownEffect {.id = kSkullshootThrown, .thrower = &GlobalType::skullshoot, .picture = &image_shooter_arrow};
+constexpr Look EntsThrownEffect       {.id = kEntsThrown,       .thrower = &GlobalType::ents, .picture = &image_ents_stone};
+constexpr Look GoblinThrownEffect     {.id = kGoblinThrown,     .thrower = &GlobalType::goblin, .picture = &image_goblin_powder, .scaledAsThrower = true, .explosion = kGoblinHit};
+constexpr Look CoperThrownEffect      {.id = kCopterThrown,     .thrower = &GlobalType::copter, .picture = &image_copter_shell, .smoke = &image_particle_blacksmoke, .explosion = kCopterHit};
+constexpr Look AirStrikesThrownEffect {.id = kAirStrikesThrown, .spellId = 1002, .picture = &image_copter_shell, .smoke = &image_particle_blacksmoke, .explosion = kAirStrikesHit};
+constexpr Look MageThrownEffect       {.id = kMageThrown,       .thrower = &GlobalType::mage, .picture = &image_mage_ball, .splash = &image_sp_seq6_magichit};
+constexpr Look MagisterThrownEffect   {.id = kMagisterThrown,   .thrower = &GlobalType::hero_magister, .picture = &image_mage_ball, .splash = &image_sp_seq6_magichit};
+constexpr Look MedusaThrownEffect     {.id = kMedusaThrown,     .thrower = &GlobalType::medusa, .frames = &image_fire_seq5_no, .flipped = true, .splash = &image_fire_seq9_no};
+constexpr Look SoulbladeThrownEffect  {.id = kSoulbladeThrown,  .thrower = &GlobalType::hero_soulblade, .skeleton = &spine_war_effect_sword_whirlwind, .scaledAsThrower = true};
+constexpr Look RamsThrownEffect       {.id = kRamsThrown,       .thrower = &GlobalType::rams, .fire = &image_rams_fire};
+// clang-format on
+
+constexpr const Look* kLooks[] = {&ShootThrownEffect,     &SkullshootThrownEffect, &EntsThrownEffect,
+                                  &GoblinThrownEffect,    &CoperThrownEffect,      &AirStrikesThrownEffect,
+                                  &MageThrownEffect,      &MagisterThrownEffect,   &MedusaThrownEffect,
+                                  &SoulbladeThrownEffect, &RamsThrownEffect};
+
+}  // namespace
 
 std::optional<WarEffect::Id> ThrownEffect::getId(const Thrown& thrown, int spellId) {
     const GlobalType* thrower = spellId < 0 ? thrown.getThrower()->getUnitInfo()->getUnitType() : nullptr;
-    for (const Look& look : getLooks()) {
-        if (look.thrower == thrower && look.spellId == spellId) return look.id;
+    for (const Look* look : kLooks) {
+        if (look->thrower == thrower && look->spellId == spellId) return look->id;
     }
     return {};
 }
 
 ThrownEffect::ThrownEffect(WarEffectManager& manager, Id kind)
-    : WarEffect(manager, kind),
-      m_look(*std::find_if(getLooks().begin(), getLooks().end(),
-                           [kind](const Look& look) { return look.id == kind; })) {
+    : WarEffect(manager, kind), m_look(**std::ranges::find(kLooks, kind, &Look::id)) {
     const float scale = m_look.scaledAsThrower ? RenderUnitHelper::getSkeletonScale(m_look.thrower) : 1;
     if (m_look.picture || m_look.frames) {
         m_sprite = engine::make<CCSequenSprite>();

@@ -9,11 +9,13 @@ class CCSequenSprite;
 class Thrown;
 class WarTrail;
 
-/// Follows a projectile of the battle and shows its hit. A new one is an id and a row in the table of looks.
+/// Follows a projectile of the battle and shows its hit. A new one is an id and a look, listed in `kLooks`.
 ///
 /// It is the projectile's listener: within one frame that may hit and fly again as another's shot.
 class ThrownEffect : public WarEffect, private EntityListener {
 public:
+    struct Look;
+
     /// The effect for a projectile; none when such a one is not drawn.
     [[nodiscard]] static std::optional<Id> getId(const Thrown& thrown, int spellId);
 
@@ -25,9 +27,7 @@ public:
     void finish() override;
 
 private:
-    struct Look;
     using WarEffect::start;
-    [[nodiscard]] static const std::vector<Look>& getLooks();
 
     void showSprite();
     void updatePosition();

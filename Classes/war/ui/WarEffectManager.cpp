@@ -14,10 +14,11 @@
 #include "Classes/war/ui/SequenSpriteEffect.h"
 #include "Classes/war/ui/SpineEffect.h"
 #include "Classes/war/ui/ThrownEffect.h"
-#include "Classes/war/ui/UnitAnimalEffect.h"
 #include "Classes/war/ui/UnitAttachEffect.h"
 #include "Classes/war/ui/UnitFrozenEffect.h"
 #include "Classes/war/ui/UnitHealingEffect.h"
+#include "Classes/war/ui/UnitPigEffect.h"
+#include "Classes/war/ui/UnitSheepEffect.h"
 #include "Classes/war/ui/UnitStunEffect.h"
 #include "Classes/war/ui/UnitThunderstrikeEffect.h"
 #include "Classes/war/ui/WarHelper.h"
@@ -153,8 +154,8 @@ void WarEffectManager::startUnitSuspendEffect(RenderUnit& view) {
     const int kind = view.getLogicUnit()->getSuspend().getCurrentSuspendState();
     if (kind == UnitSuspend::kStun) start<UnitStunEffect>(WarEffect::kUnitStun, view);
     if (kind == UnitSuspend::kFreeze) start<UnitFrozenEffect>(WarEffect::kUnitFrozen, view);
-    if (kind == UnitSuspend::kPig) start<UnitAnimalEffect>(WarEffect::kUnitPig, view);
-    if (kind == UnitSuspend::kSheep) start<UnitAnimalEffect>(WarEffect::kUnitSheep, view);
+    if (kind == UnitSuspend::kPig) start<UnitPigEffect>(WarEffect::kUnitPig, view);
+    if (kind == UnitSuspend::kSheep) start<UnitSheepEffect>(WarEffect::kUnitSheep, view);
     if (kind == UnitSuspend::kThunder) start<UnitThunderstrikeEffect>(WarEffect::kUnitThunderstrike, view);
 }
 

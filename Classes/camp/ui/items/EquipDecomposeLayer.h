@@ -17,8 +17,10 @@ public:
     void updateEquipData();
 
 private:
-    using EquipDecomposeList = ListOf<ItemStand, WorkshopPiece>;
-    using EquipDecomposeMaterialList = ListOf<ItemStand, stMaterial>;
+    using EquipDecomposeItem = ItemStand;
+    using EquipDecomposeMaterialItem = ItemStand;
+    using EquipDecomposeList = ListOf<EquipDecomposeItem, WorkshopPiece>;
+    using EquipDecomposeMaterialList = ListOf<EquipDecomposeMaterialItem, stMaterial>;
 
     void onSelectEquip(const WorkshopPiece& piece);
     /// Puts a piece on the bench, or none.

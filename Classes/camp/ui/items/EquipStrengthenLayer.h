@@ -30,7 +30,8 @@ public:
 
 private:
     using EquipStrengthenList = ListOf<EquipStrengthenItem, WorkshopPiece>;
-    using EquipMaterialList = ListOf<ItemStand, stMaterial>;
+    using EquipMaterialItem = ItemStand;
+    using EquipMaterialList = ListOf<EquipMaterialItem, stMaterial>;
 
     void addBench();
     void addLists();

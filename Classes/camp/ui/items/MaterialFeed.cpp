@@ -9,6 +9,20 @@
 #include <algorithm>
 #include <cstdint>
 
+namespace {
+
+/// One chosen material first, then those that give the least experience.
+struct SortMyMaterExp {
+    int firstId;
+
+    bool operator()(const stMaterial& a, const stMaterial& b) const {
+        return std::pair(a.id != firstId, Prices::expOfMaterial(a.id)) <
+               std::pair(b.id != firstId, Prices::expOfMaterial(b.id));
+    }
+};
+
+}  // namespace
+
 MaterialFeed::MaterialFeed(std::vector<stMaterial> stacks, int expWanted)
     : m_bag(stacks), m_stacks(std::move(stacks)), m_expWanted(std::max(expWanted, 0)) {}
 
@@ -19,9 +33,7 @@ std::vector<stMaterial> MaterialFeed::stacksInBag(int firstId) {
         if (isMaterial(ClassType::getItemIDByPiece(item->getLookID())))
             stacks.push_back({item->getLookID(), item->getCount()});
     }
-    std::ranges::stable_sort(stacks, {}, [firstId](const stMaterial& stack) {
-        return std::pair(stack.id != firstId, Prices::expOfMaterial(stack.id));
-    });
+    std::ranges::stable_sort(stacks, SortMyMaterExp{firstId});
     return stacks;
 }
 

@@ -22,20 +22,43 @@ struct Preview {
 };
 constexpr ClassType* kSoulblade = &ClassType::hero_soulblade_none;
 constexpr ClassType* kOrc = &ClassType::hero_orcthunder_none;
+
+constexpr Preview SkillUnit_Common_SkyRock{.spell = 1000, .at = {100, 0}, .effect = &spine_ui_skill_skyrock};
+constexpr Preview SkillUnit_Soulblade_FireSmash{
+    .spell = 1500, .at = {200, 0}, .hero = kSoulblade, .suit = 6, .animation = "firesmash"};
+constexpr Preview SkillUnit_Soulblade_SwordRise{
+    .spell = 1501, .at = {160, 30}, .effect = &spine_war_effect_sword_rise};
+constexpr Preview SkillUnit_Soulblade_SwordWind{
+    .spell = 1502, .at = {200, 0}, .effect = &spine_ui_skill_swordwind};
+constexpr Preview SkillUnit_Orcthunder_Shout{
+    .spell = 1600, .at = {200, 0}, .hero = kOrc, .suit = 3, .animation = "shout_1"};
+constexpr Preview SkillUnit_Orcthunder_GreatHammer{
+    .spell = 1601, .at = {200, 0}, .hero = kOrc, .suit = 4, .animation = "greathammer"};
+constexpr Preview SkillUnit_Orcthunder_GivenBody{
+    .spell = 1602, .at = {200, 0}, .hero = kOrc, .suit = 5, .animation = "spell_1"};
+constexpr Preview SkillUnit_Common_SweetSheep{
+    .spell = 1700, .at = {170, 20}, .effect = &spine_ui_skill_sweetsheep};
+constexpr Preview SkillUnit_NaturalCure{.spell = 1701, .at = {160, 30}, .effect = &spine_ui_skill_cure};
+constexpr Preview SkillUnit_Common_IceSnow{.spell = 1702, .at = {170, 20}, .effect = &spine_ui_skill_magiice};
+
+constexpr Preview SkillUnit_SummonGhost(int spell, engine::Point at, const ResourceData& ghost) {
+    return {.spell = spell, .at = at, .effect = &ghost};
+}
+
 constexpr Preview kPreviews[] = {
-    {.spell = 1000, .at = {100, 0}, .effect = &spine_ui_skill_skyrock},
-    {.spell = 1004, .at = {80, 20}, .effect = &spine_ui_skill_ghost_pikeman},
-    {.spell = 1005, .at = {110, 20}, .effect = &spine_ui_skill_ghost_orge},
-    {.spell = 1006, .at = {130, 20}, .effect = &spine_ui_skill_ghost_hackbuteer},
-    {.spell = 1500, .at = {200, 0}, .hero = kSoulblade, .suit = 6, .animation = "firesmash"},
-    {.spell = 1501, .at = {160, 30}, .effect = &spine_war_effect_sword_rise},
-    {.spell = 1502, .at = {200, 0}, .effect = &spine_ui_skill_swordwind},
-    {.spell = 1600, .at = {200, 0}, .hero = kOrc, .suit = 3, .animation = "shout_1"},
-    {.spell = 1601, .at = {200, 0}, .hero = kOrc, .suit = 4, .animation = "greathammer"},
-    {.spell = 1602, .at = {200, 0}, .hero = kOrc, .suit = 5, .animation = "spell_1"},
-    {.spell = 1700, .at = {170, 20}, .effect = &spine_ui_skill_sweetsheep},
-    {.spell = 1701, .at = {160, 30}, .effect = &spine_ui_skill_cure},
-    {.spell = 1702, .at = {170, 20}, .effect = &spine_ui_skill_magiice},
+    SkillUnit_Common_SkyRock,
+    SkillUnit_SummonGhost(1004, {80, 20}, spine_ui_skill_ghost_pikeman),
+    SkillUnit_SummonGhost(1005, {110, 20}, spine_ui_skill_ghost_orge),
+    SkillUnit_SummonGhost(1006, {130, 20}, spine_ui_skill_ghost_hackbuteer),
+    SkillUnit_Soulblade_FireSmash,
+    SkillUnit_Soulblade_SwordRise,
+    SkillUnit_Soulblade_SwordWind,
+    SkillUnit_Orcthunder_Shout,
+    SkillUnit_Orcthunder_GreatHammer,
+    SkillUnit_Orcthunder_GivenBody,
+    SkillUnit_Common_SweetSheep,
+    SkillUnit_NaturalCure,
+    SkillUnit_Common_IceSnow,
 };
 
 Skeleton* createSkeleton(const Preview& preview) {

@@ -34,7 +34,8 @@ engine::Node* createPrizes(const std::vector<int>& pairs) {
     return line;
 }
 
-class AwardItem : public MyWidgetLayer {
+/// The world boss's table has the same rows.
+class PvpRanklistAwardItem : public MyWidgetLayer {
 public:
     static constexpr char kLayout[] = "award_item";
 
@@ -57,6 +58,8 @@ private:
     MyLabel* m_winner = nullptr;
 };
 
+using PvpRanklistAwardList = ListOf<PvpRanklistAwardItem, stReward>;
+
 }  // namespace
 
 CCScaleButton* AwardLayer::createOpener(Handler handler) {
@@ -72,8 +75,8 @@ bool AwardLayer::init(const std::string& layout, const std::string& titleKey, st
     CoveringPage::init(layout, returnEvent);
     addPicture("title", image_campbuilding_back);
     addLabel("title", LOC_STR(titleKey), 20);
-    ListOf<AwardItem, stReward>::addTo(widget("list"),
-                                       {.layout = AwardItem::kLayout, .pitch = 1.1f, .reused = true})
+    PvpRanklistAwardList::addTo(widget("list"),
+                                {.layout = PvpRanklistAwardItem::kLayout, .pitch = 1.1f, .reused = true})
         ->setData(awards);
     return true;
 }
