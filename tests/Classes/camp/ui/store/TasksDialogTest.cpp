@@ -103,8 +103,7 @@ TEST_F(TasksDialogTest, ForgetsATaskWhoseClaimWasPaidButNotAnswered) {
     start();
     openWith({{.id = 19, .type = 17, .isDone = true}});
     drop(901);
-    play("tap startTaskBtn; tap startTaskBtn; wait 6; shows str_ERR_12; shows array_task19[1]");
-    DataManager::SharedManager().requestSync();
+    play("tap startTaskBtn; tap startTaskBtn; shows array_task19[1]; wait 6; shows str_ERR_12");
     play("wait 1; lacks array_task19[1]; lacks x2000");
     EXPECT_EQ(sent(901).size(), 1U);
 }
