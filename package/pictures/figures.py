@@ -56,6 +56,12 @@ def face_part(c, name):
         c.line([(w * 0.5, h * 0.2), (w * 0.5, h * 0.9)], shade(tone, 0.6), 2)
     else:
         parts.draw(c, kind, "head", look, "blue")
+        face = re.match(r"(?:soul|magi|thunder)face_([2-6])_", name)
+        if face:  # a headband and war paint tell the faces that a player can choose apart
+            paint = colour((0, 50, 130, 190, 290)[int(face[1]) - 2], 0.85, 0.9)
+            c.line([(x - r * 0.85, y - r * 0.48), (x + r * 0.85, y - r * 0.48)], paint, r * 0.26)
+            for cheek in y + r * 0.36, y + r * 0.58:
+                c.line([(x + r * 0.18, cheek), (x + r * 0.6, cheek)], paint, r * 0.13)
 
 
 HERO_LOOKS = ["naked", "knight", "devil", "dark", "icecry", "thor"]
