@@ -43,14 +43,6 @@ void announce(std::source_location opener = std::source_location::current()) {
 
 }  // namespace
 
-void openHeroInfoDialog() {
-    announce();
-}
-
-void openFriendInfoDialog() {
-    announce();
-}
-
 engine::Node* createChatIcon() {
     return nullptr;  // quietly: every camp asks for it
 }

@@ -119,3 +119,17 @@ TEST_F(CampVisitTest, HasTheHostWaitInViewForAGuidedPlayer) {
     EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
     play("shows mission_show");  // she tells what else he can do here
 }
+
+TEST_F(CampVisitTest, ShowsTheFriendsProfileWithItsLegend) {
+    for (const std::string language : {"en", "cn"}) {
+        start({.language = language});
+        visit();
+        play("tap avartUI; shows str_player_profile; lacks str_system_settings; picture " + language);
+        EXPECT_EQ(textOf("userName"), friendAt(0).getName());
+        for (int i = 0; i < 2; ++i) {
+            play("tap restraint_helpbtn; shows str_win_week; lacks restraint_helpbtn; picture legend_" +
+                 language);
+            play("tap retuenBtn; lacks str_win_week");
+        }
+    }
+}

@@ -1,0 +1,103 @@
+#include "Classes/camp/ui/social/ChangePwdBoard.h"
+
+#include "assets/catalogue.h"
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "login/PasswordRules.h"
+#include "net/NetResponse.h"
+#include "net/Passwd.h"
+
+#include <json/value.h>
+
+namespace {
+
+constexpr int kChangePassword = 337;
+constexpr int kMaxCharacters = 16;  // as on the login screen
+constexpr float kFieldMargin = 5;
+constexpr engine::Color3B kBrown{81, 40, 0};
+
+/// The key of the text that says what is wrong; null when nothing is.
+const char* findFault(const std::string& old, const std::string& password, const std::string& repetition) {
+    if (old.empty()) return "str_old_password_cannot_empty";
+    if (password.empty()) return "str_new_password_cannot_empty";
+    if (const char* fault = findPasswordFault(password, repetition)) return fault;
+    return old == password ? "str_old_new_pwd_same" : nullptr;
+}
+
+}  // namespace
+
+bool ChangePwdBoard::init() {
+    MyWidgetLayer::init("ui_hero_change_pwd.json");
+    UIHelper::setUIBoardBackground4090(getRootWidget());
+    setBackground("backGrid", image_ui_board_background_deep, {30, 30, 1, 1});
+    setBackground("backboard", image_ui_savelineup_board, {40, 40, 1, 1});
+    m_old = addField("old_pwd", "str_old", "str_old_password");
+    m_new = addField("new_pwd", "str_new", "str_new_password");
+    m_repetition = addField("new_pwd_confirm", "str_new_password_confirm", "str_password_confirm");
+    addTextButton("confirm_btn", "str_determine", {this, &ChangePwdBoard::ConfirmBtnCallback},
+                  RectTextButton::kLarge);
+    return true;
+}
+
+MyTextField* ChangePwdBoard::addField(const std::string& name, const std::string& captionKey,
+                                      const std::string& placeholderKey) {
+    setBackground(name + "_panel", image_ui_forge_showbaord, {60, 30, 1, 1});
+    addLabel(name + "_label", LOC_STR(captionKey), 20)->setColor(kBrown);
+
+    const engine::Size room = widget(name + "_text")->getContentSize();
+    MyTextField* field = MyTextField::textFieldWithPlaceHolder(
+        " " + LOC_STR(placeholderKey), {room.width - kFieldMargin, room.height - kFieldMargin},
+        UIHelper::createNineSlice(image_ui_chat_inputframe, {49, 31, 1, 1}));
+    field->setInputFlag(MyTextField::InputFlag::Password);
+    field->setInputMode(MyTextField::InputMode::SingleLine);
+    field->setReturnType(MyTextField::ReturnType::Done);
+    field->setMaxLength(kMaxCharacters);
+    field->setDelegate(this);
+    return put(name + "_text", field);
+}
+
+// --- Keyboard and touches ---
+
+void ChangePwdBoard::editBoxEditingDidBegin(engine::EditBox* /*box*/) {
+    setPositionY(getParent()->getContentSize().height - getContentSize().height);
+    resetInputViews();
+}
+
+void ChangePwdBoard::resetInputViews() {
+    for (MyTextField* field : {m_old, m_new, m_repetition})
+        field->setImplPosition({});
+}
+
+bool ChangePwdBoard::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
+    MyWidgetLayer::ccTouchBegan(touch, event);
+    return true;
+}
+
+void ChangePwdBoard::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
+    MyWidgetLayer::ccTouchEnded(touch, event);
+    if (!hitTest(touch->getLocation())) {
+        removeFromParent();
+        return;
+    }
+    setPositionY(m_originY);
+    resetInputViews();
+}
+
+// --- The change ---
+
+void ChangePwdBoard::ConfirmBtnCallback() {
+    if (const char* fault = findFault(m_old->getText(), m_new->getText(), m_repetition->getText())) {
+        MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR(fault));
+        return;
+    }
+    Json::Value body;
+    body["oldpass"] = Passwd::fromRaw(m_old->getText()).getHex();
+    body["newpass"] = Passwd::fromRaw(m_new->getText()).getHex();
+    request(kChangePassword, body, &ChangePwdBoard::ConfirmBtnNetCallback);
+}
+
+void ChangePwdBoard::ConfirmBtnNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_change_success"),
+                              {this, &ChangePwdBoard::returnToLogin});
+}
