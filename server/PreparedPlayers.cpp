@@ -15,6 +15,7 @@
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Chat.h"
 #include "server/rules/Expedition.h"
 #include "server/rules/Mail.h"
 #include "server/rules/MapPlan.h"
@@ -231,15 +232,15 @@ void learnSkills(Player& player) {
 void meetNeighbours(Player& player) {
     player.social.friends.insert({kLeaderUid, kMemberUid});
     enterUnion(player, neighboursUnion());
-    player.hidden.alliance->messages.push_back({.id = player.newId(),
-                                                .uid = kLeaderUid,
-                                                .time = player.now,
-                                                .kind = 1,
-                                                .content = "Welcome aboard!"});
     give(player, {{ClassType::rep.id, 150}});
 
     const UserRecord rival = describeUser(player, kWeakRivalUid);
     const Rows beaten = makeArmy({.level = 0, .heroType = rival.heroType});
+    const Json::Value shared =
+        makeReplay(describeUser(player, kMemberUid), neighbourArmy(player, *findNeighbour(kMemberUid)), rival,
+                   beaten, 1);
+    sayInUnion(player, kMemberUid, {.kind = ChatLine::kReplay, .content = toFrameText(shared)});
+    sayInUnion(player, kLeaderUid, {.content = "Welcome aboard!"});
     fileReport(player, Side::Attack,
                {.isWon = true, .rival = rival, .stars = 3, .loot = {{101, 400}, {102, 10}}},
                makeReplay(describeUser(player, player.base.uid), guardArmy(player), rival, beaten, 1));

@@ -110,7 +110,6 @@ void MainUI::deleteRTBtn(int index) {
 
 void MainUI::addChatIcon() {
     engine::Node* icon = createChatIcon();
-    if (!icon) return;
     icon->setPosition(kChatPlace);
     addChild(icon);
 }

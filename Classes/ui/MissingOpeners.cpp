@@ -43,10 +43,6 @@ void announce(std::source_location opener = std::source_location::current()) {
 
 }  // namespace
 
-engine::Node* createChatIcon() {
-    return nullptr;  // quietly: every camp asks for it
-}
-
 void openUnionDiag() {
     announce();
 }

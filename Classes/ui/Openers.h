@@ -35,7 +35,7 @@ void openEnergyInsufficientDialog();
 [[nodiscard]] MyItemUIEx* createTotemItemUIEx(MyItemUI* slot);
 [[nodiscard]] MyItemUIEx* createSkillItemUIEx(MyItemUI* slot);
 
-/// The chat's button, which takes its own touches; may be null.
+/// The chat's button, which takes its own touches.
 [[nodiscard]] engine::Node* createChatIcon();
 
 /// The dialogs of the camp's buildings.

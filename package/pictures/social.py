@@ -33,7 +33,8 @@ def place(tone):
 
 
 RULES = [
-    ("camp_chat ui_union_chat_btn", icon(signs.speech)),
+    ("camp_chat", medallion(signs.speech)),
+    ("ui_union_chat_btn", icon(signs.speech)),
     ("chat_icon_msgframe", inset(veil(190, NIGHT, 18), 0, 6)),
     ("chat_bg", veil(255, DEEP)),
     ("chat_dialog_frame", frame(OAK, 11, 16)),

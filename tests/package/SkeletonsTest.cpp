@@ -87,7 +87,7 @@ TEST_F(PackagedSkeletons, AreWholeInEachSceneThatShowsThem) {
         {"common", {}, "ui_skill_.*|war_effect_sword_rise"},  // the depot
         {"login", {}, "login_.*"},
         {"story", {}, "story_.*"},
-        {"camp", {}, "camp_(?!fire|torch|tent_).*|ui_chest_reward|map_effect_teleport|map_mini"},
+        {"camp", {}, "camp_(?!fire|torch|tent_).*|chat_.*|ui_chest_reward|map_effect_teleport|map_mini"},
         {"camp", {"face_hero_soulblade"}, "ui_head_hero_soulblade"},
         {"camp", {"face_hero_orcthunder"}, "ui_head_hero_orcthunder"},
         {"camp", {"face_hero_magister"}, "ui_head_hero_magister"},

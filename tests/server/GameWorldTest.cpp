@@ -145,7 +145,7 @@ TEST_F(GameWorldTest, TellsOfTheUnionsChatOnlyWhenItHasNews) {
     change([](Player& each) {
         each.hidden.alliance->messages.push_back({.id = each.newId(), .uid = kMemberUid});
     });
-    EXPECT_EQ(pushes.at(0).second["allia_data"]["msg"]["l"].size(), 2U);
+    EXPECT_EQ(pushes.at(0).second["allia_data"]["msg"]["l"].size(), 3U);
     ASSERT_TRUE(accepts(359));
     EXPECT_FALSE(reply.isMember("allia_data"));
 }

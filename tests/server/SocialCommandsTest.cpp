@@ -233,9 +233,9 @@ TEST_F(ServerSocial, TheUnionsChatOfReplaysAlwaysFitsIntoAReply) {
     for (int i = 0; i < 8; ++i)
         ASSERT_TRUE(acts(962, {{"t", 2}, {"content", replay}}));
     const auto& lines = alliance.getMessagesData().getItems();
-    ASSERT_EQ(lines.size(), 17U);  // the client keeps what the server has dropped
-    EXPECT_EQ(lines[15]->content, replay);
-    EXPECT_EQ(lines[16]->uid, kLeaderUid);
+    ASSERT_EQ(lines.size(), 18U);  // the client keeps what the server has dropped
+    EXPECT_EQ(lines[16]->content, replay);
+    EXPECT_EQ(lines[17]->uid, kLeaderUid);
     EXPECT_FALSE(acts(962, {{"t", 2}, {"content", jsonObject({{"input", Rows(3000, {10, 1000, 1, 1})}})}}));
 }
 

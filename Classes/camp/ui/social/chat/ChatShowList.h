@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Classes/camp/ui/social/chat/ChatLines.h"
+#include "engine/sprites/ColorLayer.h"
+
+/// The rows of a chat with the newest at the bottom: the container of a scroll view, and at least as large.
+class ChatShowList : public engine::ColorLayer {
+public:
+    bool init(engine::Size viewSize);
+
+protected:
+    /// In place of those that it has.
+    void showRows(const ChatRows& rows);
+
+private:
+    [[nodiscard]] engine::Node* createRow(const ChatRow& row) const;
+
+    engine::Size m_viewSize;
+};
+
+/// What the union's members have said.
+class AllyChatShowList : public ChatShowList {
+public:
+    /// The messages count as read from then on.
+    void setdata();
+};
+
+/// The talk with one friend.
+class FriendChatShowList : public ChatShowList {
+public:
+    void setdata(int uid) { showRows(friendChatRows(uid)); }
+};
