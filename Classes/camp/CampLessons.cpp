@@ -90,16 +90,12 @@ void CampLessons::listenToTutorial() {
     for (const Way& way : kWays)
         m_camp->listen(way.event, [this, &way] { leadTo(way); });
 
-    CampUI* hud = m_camp->getCampUI();
-    m_camp->listen(MyProtocal::TutoMsg_Camp_PvpBtn, [this, hud] { pointAtButton(hud->getPvpBtn()); });
-    m_camp->listen(MyProtocal::TutoMsg_Camp_MapBtn, [this, hud] { pointAtButton(hud->getMapBtn()); });
-    m_camp->listen(MyProtocal::TutoMsg_Camp_BagBtn, [this, hud] { pointAtButton(hud->getBagBtn()); });
-    m_camp->listen(MyProtocal::TutoMsg_Camp_TaskBtn, [this, hud] { pointAtButton(hud->getTaskBtn()); });
-    m_camp->listen(MyProtocal::TutoMsg_Camp_Recharge, [hud] {
-        ResourcesUI* bar = hud->getMainUI()->getHeadUI();
-        Tutorial::pointAt(bar->getZeusWidget(), bar);
-    });
-    m_camp->listen(TutorialManager::kOpenTasksDialog, {hud, &CampUI::startTasks});
+    m_camp->listen(MyProtocal::TutoMsg_Camp_PvpBtn, {this, &CampLessons::initPvpBtnTutoData});
+    m_camp->listen(MyProtocal::TutoMsg_Camp_MapBtn, {this, &CampLessons::initMapBtnTutoData});
+    m_camp->listen(MyProtocal::TutoMsg_Camp_BagBtn, {this, &CampLessons::initBagBtnTutoData});
+    m_camp->listen(MyProtocal::TutoMsg_Camp_TaskBtn, {this, &CampLessons::onInitTaskBtnTutoData});
+    m_camp->listen(MyProtocal::TutoMsg_Camp_Recharge, {this, &CampLessons::onInitRechargeTutoData});
+    m_camp->listen(TutorialManager::kOpenTasksDialog, {m_camp->getCampUI(), &CampUI::startTasks});
 }
 
 void CampLessons::leadTo(const Way& way) {
@@ -124,6 +120,27 @@ void CampLessons::pointAtButton(engine::Node* button) {
     CampUI* hud = m_camp->getCampUI();
     hud->getMainUI()->showMoreRB_NoAction();  // the player may have folded it away
     Tutorial::pointAt(button, hud);
+}
+
+void CampLessons::initPvpBtnTutoData() {
+    pointAtButton(m_camp->getCampUI()->getPvpBtn());
+}
+
+void CampLessons::initMapBtnTutoData() {
+    pointAtButton(m_camp->getCampUI()->getMapBtn());
+}
+
+void CampLessons::initBagBtnTutoData() {
+    pointAtButton(m_camp->getCampUI()->getBagBtn());
+}
+
+void CampLessons::onInitTaskBtnTutoData() {
+    pointAtButton(m_camp->getCampUI()->getTaskBtn());
+}
+
+void CampLessons::onInitRechargeTutoData() {
+    ResourcesUI* bar = m_camp->getCampUI()->getMainUI()->getHeadUI();
+    Tutorial::pointAt(bar->getZeusWidget(), bar);
 }
 
 // --- New buttons ---

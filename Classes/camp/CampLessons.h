@@ -23,6 +23,11 @@ private:
     void leadTo(const Way& way);
     void pointAtBuilding();
     void pointAtButton(engine::Node* button);
+    void initPvpBtnTutoData();
+    void initMapBtnTutoData();
+    void initBagBtnTutoData();
+    void onInitTaskBtnTutoData();
+    void onInitRechargeTutoData();
 
     void onHeroUpgrade();
     void onDialogClose();

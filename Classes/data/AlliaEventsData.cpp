@@ -14,7 +14,7 @@
 namespace {
 
 /// Whether it tells that somebody has helped the player.
-bool isHelpForPlayer(const AlliaEventsData::EventItem& event) {
+bool checkHelpSelf(const AlliaEventsData::EventItem& event) {
     if (event.type != &AlliaEventType::help) return false;
     const Json::Value& target = JsonUtil::member(event.info, "target");
     const int uid = JsonUtil::asInt(target.isObject() ? JsonUtil::member(target, "uid") : target);
@@ -46,7 +46,7 @@ int AlliaEventsData::fromJson(const Json::Value& json, Json::Value* mirror, cons
         m_items.push_front(event);
 
         // What this device has kept is no news.
-        if (mirror && isNew && tips < kMostTips && isHelpForPlayer(*event)) {
+        if (mirror && isNew && tips < kMostTips && checkHelpSelf(*event)) {
             DataManager::SharedManager().getTipMsgData().messages.push_back(
                 {&TipMsgType::vt_union_boost_rec, event->from->getName(), {}});
             ++tips;

@@ -14,11 +14,11 @@ void ChatDataSet::chatMessage(const Json::Value& json, bool store, bool isNew) {
     if (talk.size() >= kMost) talk.pop_front();
     talk.push_back(message);
     if (!store) return;
-    setLeaveWodFriendsList(*message, isNew);
+    SetLeaveWodFriendsList(*message, isNew);
     SaveChatData::SharedChatData().saveChatData(toJson());
 }
 
-void ChatDataSet::setLeaveWodFriendsList(const ChatData& message, bool isNew) {
+void ChatDataSet::SetLeaveWodFriendsList(const ChatData& message, bool isNew) {
     auto info = std::ranges::find(m_waiting, message.getUid(), &stFriendsChatInfo::uid);
     if (info == m_waiting.end()) info = m_waiting.insert(info, {message.getUid(), message.getTime()});
     if (!isNew) return;

@@ -42,7 +42,7 @@ public:
     void clearMessages() { m_messages.clear(); }
 
 private:
-    void setLeaveWodFriendsList(const ChatData& message, bool isNew);
+    void SetLeaveWodFriendsList(const ChatData& message, bool isNew);
 
     std::map<int, Messages> m_messages;
     std::vector<stFriendsChatInfo> m_waiting;

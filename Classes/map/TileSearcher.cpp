@@ -25,7 +25,10 @@ std::vector<IntPoint> TileSearcher::findPath(IntPoint start, IntPoint goal) {
         tile = m_open.back().tile;
         m_open.pop_back();
     }
+    return makeNodeList(start, goal);
+}
 
+std::vector<IntPoint> TileSearcher::makeNodeList(IntPoint start, IntPoint goal) const {
     std::vector<IntPoint> path;
     for (IntPoint tile = goal; tile != start; tile = m_parents[m_geo.getIndex(tile)])
         path.push_back(tile);

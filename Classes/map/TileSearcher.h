@@ -32,6 +32,8 @@ private:
     };
     /// Meets the neighbours of a tile. True when the goal is one of them.
     bool getOpenNodes(IntPoint tile, IntPoint start, IntPoint goal);
+    /// The way by which the goal has been met.
+    [[nodiscard]] std::vector<IntPoint> makeNodeList(IntPoint start, IntPoint goal) const;
 
     const MapGeo& m_geo;
     // Kept from search to search for their memory

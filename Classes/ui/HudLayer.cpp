@@ -146,17 +146,21 @@ int HudLayer::countTasks() const {
 
 void HudLayer::updateSubscripts() {
     if (!m_mail || data().getVisitFriendData()) return;
-    const TaskData& tasks = data().getTaskData();
     const MailData& mails = data().getMailData();
-    m_daily->setCount(tasks.getDailyRewardCount());
-    m_dailyScore->setString(dailyScoreText(tasks.getCurDailyScore()));
-    m_achievements->setCount(tasks.getAchieveCountHaveDone());
+    updateDailyTasks();
+    m_achievements->setCount(data().getTaskData().getAchieveCountHaveDone());
     m_tasks->setCount(countTasks());
     if (m_activity) m_activity->setCount(data().getActivitiesData().getunReadCount());
     m_bag->setCount(sizeOf(*data().getFinanceData().getAllGifts()) +
                     (data().getHeroData().hasSkillNeedEquip() ? 1 : 0));
     m_friends->setCount(sizeOf(mails.getFriendsRequestData()) + data().getFriendsData().fireFriendsCount());
     m_mail->setCount(mails.getUnreadSysMailCount());
+}
+
+void HudLayer::updateDailyTasks() {
+    const TaskData& tasks = data().getTaskData();
+    m_daily->setCount(tasks.getDailyRewardCount());
+    m_dailyScore->setString(dailyScoreText(tasks.getCurDailyScore()));
 }
 
 // --- To the maps ---

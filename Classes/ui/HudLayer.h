@@ -59,6 +59,7 @@ protected:
 private:
     void showRollingSubTitles();
     void dailyTaskBtnCallback();
+    void updateDailyTasks();
     void enterMapCallback(NetResponse* reply);
 
     MainUI* m_main = nullptr;

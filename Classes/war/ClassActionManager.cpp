@@ -136,7 +136,7 @@ public:
     void onUnitDoAttack(Unit* unit) override {
         std::vector<Unit*>& targets = nearestEnemies(unit, 6);
         if (targets.size() >= kClaws) {
-            pickRandomly(unit->getBattleRandom(), targets);
+            pickMRandomly(unit->getBattleRandom(), targets);
         } else {
             addRandomly(unit->getBattleRandom(), unit->getEnemyArmy()->getLivingUnits(), targets);
         }
@@ -147,7 +147,7 @@ public:
 private:
     static constexpr std::size_t kClaws = 3;
 
-    static void pickRandomly(BattleRandom& random, std::vector<Unit*>& targets) {
+    static void pickMRandomly(BattleRandom& random, std::vector<Unit*>& targets) {
         for (std::size_t i = 0; i < kClaws; ++i) {
             const int pick = random.RandomIndex(static_cast<int>(targets.size() - i));
             std::swap(targets[i], targets[i + static_cast<std::size_t>(pick)]);

@@ -151,6 +151,11 @@ private:
     float m_elapsed = 0;
 };
 
+using AttackSkillAction = LastingSkillAction<&Unit::deltaAttack>;
+using DefenceSkillAction = LastingSkillAction<&Unit::deltaDefence>;
+using AttackSpeedSkillAction = LastingSkillAction<&Unit::deltaAttackSpeed>;
+using MoveSpeedSkillAction = LastingSkillAction<&Unit::deltaMoveSpeed>;
+
 }  // namespace
 
 SkillActionManager::SkillActionManager(BattleManager& battle)
@@ -200,20 +205,20 @@ void SkillActionManager::startSuspendAction(Unit* target, int kind, float durati
 
 void SkillActionManager::startAttackAction(Unit* source, Unit* target, float value, float duration,
                                            int effect) {
-    run<LastingSkillAction<&Unit::deltaAttack>>(kAttack, source, target, value, duration, effect);
+    run<AttackSkillAction>(kAttack, source, target, value, duration, effect);
 }
 
 void SkillActionManager::startDefenceAction(Unit* source, Unit* target, float value, float duration,
                                             int effect) {
-    run<LastingSkillAction<&Unit::deltaDefence>>(kDefence, source, target, value, duration, effect);
+    run<DefenceSkillAction>(kDefence, source, target, value, duration, effect);
 }
 
 void SkillActionManager::startAttackSpeedAction(Unit* source, Unit* target, float value, float duration,
                                                 int effect) {
-    run<LastingSkillAction<&Unit::deltaAttackSpeed>>(kAttackSpeed, source, target, value, duration, effect);
+    run<AttackSpeedSkillAction>(kAttackSpeed, source, target, value, duration, effect);
 }
 
 void SkillActionManager::startMoveSpeedAction(Unit* source, Unit* target, float value, float duration,
                                               int effect) {
-    run<LastingSkillAction<&Unit::deltaMoveSpeed>>(kMoveSpeed, source, target, value, duration, effect);
+    run<MoveSpeedSkillAction>(kMoveSpeed, source, target, value, duration, effect);
 }

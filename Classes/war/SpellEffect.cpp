@@ -182,27 +182,54 @@ void ramsClawAttack(const SpellCast& cast) {
     shakeField(cast, 3.5f);
 }
 
-constexpr SpellEffect kEffects[] = {
-    {1000, strike},         {1001, thunderWrath},
-    {1002, airStrikes},     {1003, summonGhost},
-    {1004, summonGhost},    {1005, summonGhost},
-    {1006, summonGhost},    {1007, summonGhost},
-    {1008, summonGhost},    {1009, summonGhost},
-    {1021, strike},         {1022, strike},
-    {1023, strikeSeveral},  {1024, strikeSeveral},
-    {1025, strikeSeveral},  {1101, ramsDash},
-    {1102, ramsClawAttack}, {1500, fireSmash},
-    {1501, strike},         {1502, swordWind},
-    {1600, shout},          {1601, greatHammer, stunByHammer, 1.26f},
-    {1602, givenBody},      {1700, sweetSheep},
-    {1701, naturalCure},    {1702, iceFrozen},
+constexpr SpellEffect SkyRockSpell{.attack = strike};
+constexpr SpellEffect TripleSkyRockSpell{.attack = strikeSeveral};
+constexpr SpellEffect ThunderWrathSpell{.attack = thunderWrath};
+constexpr SpellEffect AirStrikesSpell{.attack = airStrikes};
+constexpr SpellEffect SummonGhostSpell{.attack = summonGhost};
+constexpr SpellEffect Rams_Dash{.attack = ramsDash};
+constexpr SpellEffect Rams_ClawAttack{.attack = ramsClawAttack};
+constexpr SpellEffect Soulblade_FireSmash{.attack = fireSmash};
+constexpr SpellEffect Soulblade_SwordRise{.attack = strike};
+constexpr SpellEffect Soulblade_SwordWind{.attack = swordWind};
+constexpr SpellEffect Orcthunder_Shout{.attack = shout};
+constexpr SpellEffect Orcthunder_GreatHammer{
+    .attack = greatHammer, .prelude = stunByHammer, .preludeTime = 1.26f};
+constexpr SpellEffect Orcthunder_GivenBody{.attack = givenBody};
+constexpr SpellEffect SweetSheepSpell{.attack = sweetSheep};
+constexpr SpellEffect NaturalCureSpell{.attack = naturalCure};
+constexpr SpellEffect IceFrozenSpell{.attack = iceFrozen};
+
+struct Spells {
+    int firstId;
+    int lastId;
+    const SpellEffect* effect;
+};
+constexpr Spells kSpells[] = {
+    {1000, 1000, &SkyRockSpell},
+    {1001, 1001, &ThunderWrathSpell},
+    {1002, 1002, &AirStrikesSpell},
+    {1003, 1009, &SummonGhostSpell},
+    {1021, 1022, &SkyRockSpell},
+    {1023, 1025, &TripleSkyRockSpell},
+    {1101, 1101, &Rams_Dash},
+    {1102, 1102, &Rams_ClawAttack},
+    {1500, 1500, &Soulblade_FireSmash},
+    {1501, 1501, &Soulblade_SwordRise},
+    {1502, 1502, &Soulblade_SwordWind},
+    {1600, 1600, &Orcthunder_Shout},
+    {1601, 1601, &Orcthunder_GreatHammer},
+    {1602, 1602, &Orcthunder_GivenBody},
+    {1700, 1700, &SweetSheepSpell},
+    {1701, 1701, &NaturalCureSpell},
+    {1702, 1702, &IceFrozenSpell},
 };
 
 }  // namespace
 
 const SpellEffect* SpellEffect::find(int spellId) {
-    const auto* found =
-        std::find_if(std::begin(kEffects), std::end(kEffects),
-                     [spellId](const SpellEffect& effect) { return effect.spellId == spellId; });
-    return found == std::end(kEffects) ? nullptr : found;
+    for (const Spells& row : kSpells) {
+        if (spellId >= row.firstId && spellId <= row.lastId) return row.effect;
+    }
+    return nullptr;
 }

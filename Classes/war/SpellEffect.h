@@ -21,7 +21,6 @@ struct SpellCast {
 
 /// What a spell does when its time has come.
 struct SpellEffect {
-    int spellId;
     void (*attack)(const SpellCast& cast);
     /// Some do something else before, at this second of the cast; null otherwise.
     void (*prelude)(const SpellCast& cast) = nullptr;

@@ -45,17 +45,18 @@ void Thrown::toLaunchPoint(const ThrownConfig& weapon) {
     m_start = m_current = {m_thrower->getX() + forward, m_thrower->getY() + offset.y};
 }
 
-void Thrown::aimAtTarget() {
+void Thrown::updateTargetPoint() {
     const UnitInfo& info = *m_target->getUnitInfo();
     if (m_target->isWall()) {
-        m_end = {m_target->getX() - 1, m_thrower->getY() + 0.1f * static_cast<float>(info.getHeight())};
+        m_targetPoint = {m_target->getX() - 1,
+                         m_thrower->getY() + 0.1f * static_cast<float>(info.getHeight())};
         return;
     }
     BattleRandom& random = m_battle->getRandom();
     const float right = random.Random(-0.25f, 0.25f);
     const float up = random.Random(0.3f, 1.0f);
-    m_end.x = m_target->getX() + right * static_cast<float>(info.getWidth());
-    m_end.y =
+    m_targetPoint.x = m_target->getX() + right * static_cast<float>(info.getWidth());
+    m_targetPoint.y =
         m_target->getY() + getUnitOffsetY(info.getUnitType()) + up * static_cast<float>(info.getHeight());
 }
 

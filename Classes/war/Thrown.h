@@ -38,7 +38,7 @@ protected:
     /// Where the thrower's hand is in this blow.
     void toLaunchPoint(const ThrownConfig& weapon);
     /// Somewhere on the target's body. Draws twice, but not for a wall.
-    void aimAtTarget();
+    void updateTargetPoint();
     /// Shows it. `spellId` is -1 for the shots of a class.
     void announce(int spellId = -1);
     /// Also at once for a flight that takes no time, or for ever.
@@ -51,7 +51,7 @@ protected:
     Unit* m_target = nullptr;
     SpellPoint m_start;
     SpellPoint m_current;
-    SpellPoint m_end;
+    SpellPoint m_targetPoint;
     float m_duration = 0;  ///< seconds of the whole flight
     float m_elapsed = 0;
 };

@@ -13,7 +13,7 @@ void ThrownAirStrikes::startAt(SpellPoint point, Unit* caster, int spellId, int 
     m_damage = damage;
     m_delay = delay;
     m_start = m_current = {3, 9};
-    m_end = point;
+    m_targetPoint = point;
     m_elapsed = 0;
     m_duration = 2;
     setNormalControlPoint();
@@ -30,7 +30,8 @@ void ThrownAirStrikes::update(float dt) {
 }
 
 void ThrownAirStrikes::hitTarget() {
-    for (Unit* unit : SpellHelper::getSpellTargets(m_thrower, m_spellId, m_level, m_end.x, m_end.y))
+    for (Unit* unit :
+         SpellHelper::getSpellTargets(m_thrower, m_spellId, m_level, m_targetPoint.x, m_targetPoint.y))
         m_skills->startDamageSingleAction(m_thrower, unit, m_damage, SkillActionManager::kSpell, 0, 0);
     finish();
 }

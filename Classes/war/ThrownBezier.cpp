@@ -14,8 +14,8 @@ void ThrownBezier::start(Unit* thrower, Unit* target, const ThrownConfig& weapon
     m_thrower = thrower;
     m_target = target;
     toLaunchPoint(weapon);
-    aimAtTarget();
-    const float dx = m_end.x - m_start.x;
+    updateTargetPoint();
+    const float dx = m_targetPoint.x - m_start.x;
     m_elapsed = 0;
     m_duration = std::fabs(dx) / weapon.speed;
 
@@ -31,7 +31,7 @@ void ThrownBezier::start(Unit* thrower, Unit* target, const ThrownConfig& weapon
 
 void ThrownBezier::setNormalControlPoint() {
     BattleRandom& random = m_battle->getRandom();
-    const float dx = m_end.x - m_start.x;
+    const float dx = m_targetPoint.x - m_start.x;
     const float height = std::min(std::fabs(dx) * 0.5f, 1.0f);
     m_circles = false;
     m_previous = m_start;
@@ -41,7 +41,7 @@ void ThrownBezier::setNormalControlPoint() {
 
 void ThrownBezier::setCircleControlPoint() {
     BattleRandom& random = m_battle->getRandom();
-    const float dx = m_end.x - m_start.x;
+    const float dx = m_targetPoint.x - m_start.x;
     m_circles = true;
     m_previous = m_start;
     m_control1.x = dx * random.Random(2, 3);
@@ -53,11 +53,11 @@ void ThrownBezier::setCircleControlPoint() {
 void ThrownBezier::update(float dt) {
     if (hasArrived()) return hitTarget();
     m_elapsed += dt;
-    if (m_target) m_end.x = m_target->getX();
+    if (m_target) m_targetPoint.x = m_target->getX();
 
     const float t = m_elapsed / m_duration;
     const float rest = 1 - t;
-    const SpellPoint way = m_end - m_start;
+    const SpellPoint way = m_targetPoint - m_start;
     m_previous = m_current;
     if (m_circles) {
         m_current = m_start + m_control1 * (3 * t * rest * rest) + m_control2 * (3 * t * t * rest) +

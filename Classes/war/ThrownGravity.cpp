@@ -12,14 +12,17 @@ void ThrownGravity::start(Unit* thrower, Unit* target, const ThrownConfig& weapo
     m_target = target;
     toLaunchPoint(weapon);
 
-    const float dx = target->getX() - thrower->getX();
-    const float dy = target->isWall() ? 0 : target->getY() - m_start.y;
+    setSpeed(target->getX() - thrower->getX(), target->isWall() ? 0 : target->getY() - m_start.y,
+             weapon.speed);
+    announce();
+}
+
+void ThrownGravity::setSpeed(float dx, float dy, float speed) {
     // In this order an undefined time becomes the shortest.
-    m_timeLeft = std::min(std::max(0.2f, std::fabs(dx) / weapon.speed), 3.0f);
+    m_timeLeft = std::min(std::max(0.2f, std::fabs(dx) / speed), 3.0f);
     m_velocity.x = dx / m_timeLeft;
     m_gravity = m_arced ? -std::fabs(1.5f * m_velocity.x) : 0;
     m_velocity.y = dy / m_timeLeft - 0.5f * m_gravity * m_timeLeft;
-    announce();
 }
 
 void ThrownGravity::update(float dt) {

@@ -12,6 +12,9 @@ public:
     [[nodiscard]] float getAngle() const override;
 
 private:
+    /// So that it comes down that far from its start.
+    void setSpeed(float dx, float dy, float speed);
+
     bool m_arced;
     SpellPoint m_velocity;  ///< cells a second
     float m_gravity = 0;

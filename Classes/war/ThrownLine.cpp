@@ -10,7 +10,7 @@ void ThrownLine::start(Unit* thrower, Unit* target, const ThrownConfig& weapon) 
     m_thrower = thrower;
     m_target = target;
     toLaunchPoint(weapon);
-    aimAtTarget();
+    updateTargetPoint();
     m_elapsed = 0;
     m_duration = std::fabs(target->getX() - thrower->getX()) / weapon.speed;
     announce();
@@ -19,5 +19,5 @@ void ThrownLine::start(Unit* thrower, Unit* target, const ThrownConfig& weapon) 
 void ThrownLine::update(float dt) {
     if (hasArrived()) return hitTarget();
     m_elapsed += dt;
-    m_current = m_start + (m_end - m_start) * (m_elapsed / m_duration);
+    m_current = m_start + (m_targetPoint - m_start) * (m_elapsed / m_duration);
 }

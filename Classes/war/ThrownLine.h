@@ -7,5 +7,5 @@ class ThrownLine : public Thrown {
 public:
     void start(Unit* thrower, Unit* target, const ThrownConfig& weapon) override;
     void update(float dt) override;
-    [[nodiscard]] float getAngle() const override { return Thrown::getAngle(m_end); }
+    [[nodiscard]] float getAngle() const override { return Thrown::getAngle(m_targetPoint); }
 };

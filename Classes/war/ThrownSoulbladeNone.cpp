@@ -26,7 +26,7 @@ void ThrownSoulbladeNone::startSweep(Hero* hero, const ThrownConfig& weapon,
 
 void ThrownSoulbladeNone::sweepTo(SpellPoint end) {
     m_start = m_current;
-    m_end = end;
+    m_targetPoint = end;
     m_elapsed = 0;
     m_duration = std::fabs(end.x - m_start.x) / m_speed;
     m_stop = 0;
@@ -39,7 +39,7 @@ void ThrownSoulbladeNone::sweepTo(SpellPoint end) {
 void ThrownSoulbladeNone::update(float dt) {
     if (m_elapsed < m_times[m_stop]) {
         m_elapsed += dt;
-        m_current.x = m_start.x + (m_end.x - m_start.x) * std::min(m_elapsed / m_duration, 1.0f);
+        m_current.x = m_start.x + (m_targetPoint.x - m_start.x) * std::min(m_elapsed / m_duration, 1.0f);
         return;
     }
     const bool isAtEnd = m_stop + 1 == m_times.size();
@@ -52,7 +52,7 @@ void ThrownSoulbladeNone::update(float dt) {
     if (m_returning) return finish();
     m_returning = true;
     std::reverse(m_targets.begin(), m_targets.end());
-    m_current = m_end;
+    m_current = m_targetPoint;
     sweepTo(m_start);
 }
 

@@ -276,12 +276,16 @@ void CampBuilding::initVisitBuildingState() {
 }
 
 void CampBuilding::updateFireState() {
-    if (const VisitFriendData* visited = getFriend()) {
-        // The player may put out one fire in each visit.
-        if (m_fireShown && !visited->getCanFix()) setRightBubble(nullptr);
+    if (getFriend()) {
+        toHelpUnableState();
     } else if (const bool burns = isBuildingBroken(); burns != m_fireShown) {
         burns ? toFireState() : toNormalState();
     }
+}
+
+void CampBuilding::toHelpUnableState() {
+    // The player may put out one fire in each visit.
+    if (m_fireShown && !getFriend()->getCanFix()) setRightBubble(nullptr);
 }
 
 void CampBuilding::toFireState() {

@@ -125,6 +125,7 @@ private:
 
     void initVisitBuildingState();
     void toFireState();
+    void toHelpUnableState();
     void fired();
     void toNormalState();
     void toAccelerateState();

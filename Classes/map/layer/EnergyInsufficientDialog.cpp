@@ -21,7 +21,7 @@ void openEnergyInsufficientDialog() {
 bool EnergyInsufficientDialog::init() {
     if (!CloseButtonDialog::init("energy_insufficient.json")) return false;
     addText("text_field", LOC_STR("str_energy_insufficient"), 28, Align::Center);
-    addChoice("left_btn", "str_go_to_friendlist", {this, &EnergyInsufficientDialog::goToFriends});
+    addChoice("left_btn", "str_go_to_friendlist", {this, &EnergyInsufficientDialog::toFriendList});
     addChoice("right_btn", "str_fill_up_now", {this, &EnergyInsufficientDialog::fillUp});
     return true;
 }
@@ -32,7 +32,7 @@ void EnergyInsufficientDialog::addChoice(const std::string& widget, const std::s
     UIHelper::addNodeToCenter(addButton(widget, image_text_btn2, std::move(handler)), label);
 }
 
-void EnergyInsufficientDialog::goToFriends() {
+void EnergyInsufficientDialog::toFriendList() {
     toFadeOut();
     openFriendsDialog();
 }

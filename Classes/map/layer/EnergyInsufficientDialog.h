@@ -9,6 +9,6 @@ public:
 
 private:
     void addChoice(const std::string& widget, const std::string& key, Handler handler);
-    void goToFriends();
+    void toFriendList();
     void fillUp();
 };

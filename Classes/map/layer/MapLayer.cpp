@@ -38,8 +38,8 @@ void MapLayer::onEnter() {
     BoardLayer::onEnter();
     TaskGuideManager::SharedManager().createGuideLayer(getParent(), this);
     EventUtil::addListener(this, &MapLayer::focusHero, MyProtocal::kMapFocusHero);
-    EventUtil::addListener(this, &MapLayer::pointAtHomeButton, MyProtocal::TutoMsg_Map_ReturnCampBtn);
-    EventUtil::addListener(this, &MapLayer::pointAtMapTaskButton, MyProtocal::TutoMsg_Map_MapTaskBtn);
+    EventUtil::addListener(this, &MapLayer::initReturnCampBtnTutoData, MyProtocal::TutoMsg_Map_ReturnCampBtn);
+    EventUtil::addListener(this, &MapLayer::initMapTaskBtnTutoData, MyProtocal::TutoMsg_Map_MapTaskBtn);
 }
 
 void MapLayer::onExit() {
@@ -97,10 +97,10 @@ void MapLayer::chooseTeleporter(MapTeleporter& from) {
     m_miniMap->show(true, from.getID());
 }
 
-void MapLayer::pointAtHomeButton(engine::Object*) {
+void MapLayer::initReturnCampBtnTutoData(engine::Object*) {
     Tutorial::pointAt(showMenuButton(kHomeButton), getMapMenu());
 }
 
-void MapLayer::pointAtMapTaskButton(engine::Object*) {
+void MapLayer::initMapTaskBtnTutoData(engine::Object*) {
     Tutorial::pointAt(showMenuButton(kMapTaskButton), getMapMenu());
 }

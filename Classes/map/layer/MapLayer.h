@@ -57,8 +57,8 @@ protected:
 
 private:
     void focusHero(engine::Object*);
-    void pointAtHomeButton(engine::Object*);
-    void pointAtMapTaskButton(engine::Object*);
+    void initReturnCampBtnTutoData(engine::Object*);
+    void initMapTaskBtnTutoData(engine::Object*);
 
     MapGround* m_ground = nullptr;
     MapMenu* m_menu = nullptr;

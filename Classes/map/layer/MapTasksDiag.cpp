@@ -49,7 +49,7 @@ bool MapTasksDiag::init() {
     m_claim =
         addTextButton("btn", "str_get_reward", {this, &MapTasksDiag::getReward}, RectTextButton::kLarge);
     if (m_goal.state != MapGoal::kRewardReady) std::exchange(m_claim, nullptr)->removeFromParent();
-    listen(MyProtocal::TutoMsg_Map_ClaimMapTask, [this] { Tutorial::pointAt(m_claim); });
+    listen(MyProtocal::TutoMsg_Map_ClaimMapTask, {this, &MapTasksDiag::initMapClaimMapTaskTutoData});
     return true;
 }
 
@@ -90,6 +90,10 @@ void MapTasksDiag::addTask(const TaskConfig& task) {
 void MapTasksDiag::toNormal() {
     CloseButtonDialog::toNormal();
     Tutorial::resumeAt({&TutorialCheckPoint::claim_map_task});
+}
+
+void MapTasksDiag::initMapClaimMapTaskTutoData() {
+    Tutorial::pointAt(m_claim);
 }
 
 // --- Claiming ---

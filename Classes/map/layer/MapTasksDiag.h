@@ -15,6 +15,7 @@ private:
     void addSection(const std::string& name, const std::string& titleKey);
     void addTarget();
     void addTask(const TaskConfig& task);
+    void initMapClaimMapTaskTutoData();
 
     /// Asks first when the coins would not fit into the storehouse.
     void getReward();

@@ -29,9 +29,9 @@ void ImageResourceUnit::letGo() {
 void ImageResourceUnit::startLoading() {
     engine::Texture::setDefaultPixelFormat(PixelFmtConfig::_instance.getResPixelFmt(m_image->name));
     engine::TextureCache::shared().loadAsync(m_image->getTexturePath(),
-                                             {this, &ImageResourceUnit::onTexture});
+                                             {this, &ImageResourceUnit::textureCacheCallBack});
 }
 
-void ImageResourceUnit::onTexture(engine::Object* /*texture*/) {
+void ImageResourceUnit::textureCacheCallBack(engine::Object* /*texture*/) {
     finish();
 }

@@ -17,7 +17,7 @@ protected:
     void letGo() override;
     void startLoading() override;
     /// The texture has come, or null when it is missing or broken.
-    virtual void onTexture(engine::Object* texture);
+    virtual void textureCacheCallBack(engine::Object* texture);
 
     const ImageData* m_image = nullptr;
 };

@@ -25,7 +25,7 @@ void PListResourceUnit::letGo() {
     ImageResourceUnit::letGo();
 }
 
-void PListResourceUnit::onTexture(engine::Object* texture) {
+void PListResourceUnit::textureCacheCallBack(engine::Object* texture) {
     if (texture && !isUnwanted()) {
         startThread();
     } else {

@@ -16,7 +16,7 @@ protected:
     void read() override;
     void letGo() override;
     /// The frames are read on a thread when their texture is there.
-    void onTexture(engine::Object* texture) override;
+    void textureCacheCallBack(engine::Object* texture) override;
 
 private:
     const ResourceData* m_description = nullptr;

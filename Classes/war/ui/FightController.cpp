@@ -273,7 +273,7 @@ void FightController::requestWarEndCallback(NetResponse* reply) {
     showWarResultDialog();
 }
 
-void FightController::showSpoilsThen(const Handler& next) {
+void FightController::openPostWarLottery(const Handler& next) {
     const std::vector<Reward>& spoils = getResultData()->rewards2;
     if (auto* chests = spoils.empty() ? nullptr : openDialog<PostWarLottery>(spoils))
         chests->setFinishCallbcak(next);

@@ -88,7 +88,7 @@ protected:
 
     // --- For the modes' results ---
     /// The chests of the spoils, when there are some; and after them, this.
-    void showSpoilsThen(const Handler& next);
+    void openPostWarLottery(const Handler& next);
     /// The ordinary dialog, and `leaveBattle` when it has closed.
     void showResultThenLeave();
     void quitToLastScene();

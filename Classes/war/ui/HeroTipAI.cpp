@@ -51,5 +51,9 @@ void HeroTipAI::showHeroTipWarEffect(TipType type) {
     const Skeleton& figure = *m_view.getSkeleton();
     const engine::Point behindHead = figure.getTopPoint() - engine::Point{0.1f * figure.getSize().width, 0};
     m_view.getRenderArmy()->getEffects().startHeroTipEffect(behindHead, type);
+    reComputeHeroTipState(type);
+}
+
+void HeroTipAI::reComputeHeroTipState(TipType type) {
     m_waits[type] = type == kSpell ? randomFloat(6, 8) : randomFloat(4, 6);
 }

@@ -22,6 +22,8 @@ private:
     /// False when the tip does not hold.
     bool checkAndShowHeroTip(TipType type);
     void showHeroTipWarEffect(TipType type);
+    /// Draws how long that tip now keeps quiet.
+    void reComputeHeroTipState(TipType type);
 
     RenderHero& m_view;
     std::array<std::optional<float>, 3> m_waits;  ///< by type: seconds until a tip is repeated

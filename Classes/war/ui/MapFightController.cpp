@@ -75,7 +75,7 @@ void MapFightController::requestWarEndCallback(NetResponse* reply) {
 // --- The result ---
 
 void MapFightController::showWarResultDialog() {
-    showSpoilsThen({this, &MapFightController::toWarResultDiag});
+    openPostWarLottery({this, &MapFightController::toWarResultDiag});
 }
 
 void MapFightController::toWarResultDiag() {

@@ -20,7 +20,7 @@ Json::Value MysteryFightController::packageWarStart() {
 }
 
 void MysteryFightController::showWarResultDialog() {
-    showSpoilsThen({this, &MysteryFightController::toWarResultDiag});
+    openPostWarLottery({this, &MysteryFightController::toWarResultDiag});
 }
 
 void MysteryFightController::toWarResultDiag() {

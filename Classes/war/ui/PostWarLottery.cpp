@@ -79,12 +79,16 @@ void PostWarLottery::ccTouchEnded(engine::Touch* touch, engine::Event* /*event*/
 void PostWarLottery::update(float dt) {
     for (WarFigure& chest : m_chests)
         chest.update(dt);
-    if (m_step == kOpening && !m_chests[m_picked].isPlaying()) getReward();
+    if (m_step == kOpening && !m_chests[m_picked].isPlaying()) toOpened();
+}
+
+void PostWarLottery::toOpened() {
+    m_step = kRewardShown;
+    m_chests[m_picked].play("opened1", WarFigure::kLoop);
+    getReward();
 }
 
 void PostWarLottery::getReward() {
-    m_step = kRewardShown;
-    m_chests[m_picked].play("opened1", WarFigure::kLoop);
     showBox(m_picked, 0);
     runAction(make<engine::Sequence>(make<engine::Delay>(kSecondsUntilOthersOpen),
                                      make<engine::Call>(this, &PostWarLottery::proOtherBox)));

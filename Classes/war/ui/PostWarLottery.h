@@ -30,6 +30,7 @@ private:
     [[nodiscard]] WidgetLayout* box(std::size_t chest);
     /// The number of chests when there is none at the point.
     [[nodiscard]] std::size_t findChest(engine::Point point);
+    void toOpened();
     void getReward();
     void proOtherBox();
     void showBox(std::size_t chest, std::size_t reward);

@@ -71,7 +71,7 @@ void RedBluePickEffect::touchDown(const engine::Point& point) {
     m_item->getDropper()->getBattle().postBattlePickInput(m_item->getIndex());
 }
 
-void RedBluePickEffect::onItemExecuted() {
+void RedBluePickEffect::toFlyToTarget() {
     const engine::Point start = m_ball->getPosition();
     const engine::Point end = getHeroPoint();
     m_phase = kFlying;

@@ -28,9 +28,10 @@ private:
     enum Phase { kLying, kFlying, kHit };
 
     using WarEffect::start;
-    void onItemExecuted() override;
+    void onItemExecuted() override { toFlyToTarget(); }
     void onTargetFinish() override { finish(); }
     void forgetItem();
+    void toFlyToTarget();
     void toHitTarget();
     [[nodiscard]] engine::Point getHeroPoint() const;
 

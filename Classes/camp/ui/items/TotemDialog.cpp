@@ -14,16 +14,30 @@ void openTotemDialog() {
 bool TotemDialog::init() {
     if (!CloseButtonDialog::init("ui_totem.json", "str_totem")) return false;
     setBackground("totem_layer", image_ui_board_background_deep, {30, 30, 2, 2});
-    TotemLayer* page = put("totem_layer", engine::make<TotemLayer>());
-    page->updateData();
+    m_page = put("totem_layer", engine::make<TotemLayer>());
+    m_page->updateData();
 
-    listen(MyProtocal::TutoMsg_War_SelectTotemItem, [page] { page->pointAtFirstItem(); });
-    listen(MyProtocal::TutoMsg_War_ClickLoadTotemBtn, [page] { Tutorial::pointAt(page->getLoadBtn()); });
-    listen(MyProtocal::TutoMsg_War_CloseTotemDialog, [this] { Tutorial::pointAt(getCloseBtn()); });
+    listen(MyProtocal::TutoMsg_War_SelectTotemItem, {this, &TotemDialog::initSelectTotemItemTutoData});
+    listen(MyProtocal::TutoMsg_War_ClickLoadTotemBtn, {this, &TotemDialog::initClickLoadBtnsTutoData});
+    listen(MyProtocal::TutoMsg_War_CloseTotemDialog, {this, &TotemDialog::initCloseDialogTutoData});
     return true;
 }
+
+// --- The tutorial ---
 
 void TotemDialog::toNormal() {
     CloseButtonDialog::toNormal();
     Tutorial::resumeAt({&TutorialCheckPoint::set_totem});
+}
+
+void TotemDialog::initSelectTotemItemTutoData() {
+    m_page->pointAtFirstItem();
+}
+
+void TotemDialog::initClickLoadBtnsTutoData() {
+    Tutorial::pointAt(m_page->getLoadBtn());
+}
+
+void TotemDialog::initCloseDialogTutoData() {
+    Tutorial::pointAt(getCloseBtn());
 }

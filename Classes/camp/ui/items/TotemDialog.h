@@ -2,6 +2,8 @@
 
 #include "Classes/ui/CloseButtonDialog.h"
 
+class TotemLayer;
+
 /// Where the player chooses the totems that his army takes into battle. Every change is told by
 /// `kMsg_LayoutTotemChanged`.
 class TotemDialog : public CloseButtonDialog {
@@ -9,4 +11,11 @@ public:
     [[nodiscard]] static TotemDialog* create() { return engine::make<TotemDialog>(); }
     bool init();
     void toNormal() override;
+
+private:
+    void initSelectTotemItemTutoData();
+    void initClickLoadBtnsTutoData();
+    void initCloseDialogTutoData();
+
+    TotemLayer* m_page = nullptr;
 };

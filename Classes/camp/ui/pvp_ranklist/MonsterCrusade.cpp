@@ -119,13 +119,13 @@ void MonsterCrusade::update(float /*seconds*/) {
 }
 
 void MonsterCrusade::refresh() {
-    showBoss();
+    curCrusade();
     myCrusade();
     showRanking();
     showCountdown();
 }
 
-void MonsterCrusade::showBoss() {
+void MonsterCrusade::curCrusade() {
     m_boss->setClassType(ClassType::Get(m_data->getBossType()));
     m_bossName->setString(m_data->getBossName());
     m_challengers->setString(

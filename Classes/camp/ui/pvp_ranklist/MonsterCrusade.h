@@ -29,7 +29,7 @@ private:
 
     [[nodiscard]] bool isFightOn() const;
     void refresh();
-    void showBoss();
+    void curCrusade();
     void myCrusade();
     void showRanking();
     void showCountdown();
