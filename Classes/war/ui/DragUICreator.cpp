@@ -35,14 +35,20 @@ std::vector<ClassType*> DragUICreator::sortClasses() const {
     std::vector<ClassType*> classes;
     for (const GlobalType* kind : ConfigsManager::getUnitArrayByHeroType()) {
         for (const auto& [type, count] : m_manager->getCounts()) {
-            if (type->toUnitType() == kind && (count != 0 || m_showsZero)) classes.push_back(type);
+            // A button that is there stays: its units are picked up through it.
+            const bool isShown = count != 0 || m_showsZero || m_manager->getDragWarriorUI(type);
+            if (isShown && type->toUnitType() == kind) classes.push_back(type);
         }
     }
     return classes;
 }
 
 void DragUICreator::createDragUIs() {
-    for (ClassType* type : sortClasses()) {
+    addButtons(sortClasses());
+}
+
+void DragUICreator::addButtons(const std::vector<ClassType*>& classes) {
+    for (ClassType* type : classes) {
         if (m_rows.back().size() == kSlots) m_rows.emplace_back();
         auto* button = engine::make<DragWarriorUI>(type, m_manager);
         m_manager->addDragWarriorUI(button);
@@ -55,12 +61,27 @@ void DragUICreator::createDragUIs() {
 void DragUICreator::updateDragUIs() {
     touchCancel();
     toNormal();
+    removeButtons();
+    createDragUIs();
+}
+
+void DragUICreator::removeButtons() {
     for (const Row& row : std::exchange(m_rows, {Row()})) {
         for (DragWarriorUI* button : row)
             button->removeFromParent();
     }
     m_manager->removeDragWarriorUIs();
-    createDragUIs();
+}
+
+void DragUICreator::followArmy() {
+    m_manager->followOwnArmy();
+    const std::vector<ClassType*> classes = sortClasses();
+    if (std::ranges::all_of(classes, [this](ClassType* type) { return m_manager->getDragWarriorUI(type); }))
+        return;
+    const std::size_t row = m_activeRow;
+    removeButtons();
+    addButtons(classes);
+    setActiveRowIndex(row);
 }
 
 DragUICreator::Row DragUICreator::getActiveRowWarriorUIs() const {
@@ -107,7 +128,10 @@ void DragUICreator::toNormal() {
 }
 
 void DragUICreator::update(float dt) {
-    if (m_state == kNormal) return;
+    if (m_state == kNormal) {
+        if (!m_dragged && std::exchange(m_hasArmyChanged, false)) followArmy();
+        return;
+    }
     for (DragWarriorUI* button : m_rows[m_activeRow])
         button->update(dt);
     if (m_state != kSwitching) return;

@@ -27,6 +27,8 @@ public:
     void createDragUIs();
     /// Makes them anew, for a pool that was filled anew.
     void updateDragUIs();
+    /// The player's army has changed. The bar follows as soon as it is at rest.
+    void onArmyChanged() { m_hasArmyChanged = true; }
     [[nodiscard]] Row getActiveRowWarriorUIs() const;
 
     // --- Rows ---
@@ -48,6 +50,9 @@ public:
 
 private:
     [[nodiscard]] std::vector<ClassType*> sortClasses() const;
+    void addButtons(const std::vector<ClassType*>& classes);
+    void removeButtons();
+    void followArmy();
     void setUIRowVisible(std::size_t row, bool visible);
     void setUIRowFade(std::size_t row, bool in);
     void pickUp(engine::Point point);
@@ -62,4 +67,5 @@ private:
     DragWarriorUI* m_dragged = nullptr;
     State m_state = kNormal;
     bool m_showsZero = false;
+    bool m_hasArmyChanged = false;
 };

@@ -13,6 +13,8 @@
 #include "Classes/war/ui/WarInfoData.h"
 #include "Classes/war/UnitInfo.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int kLentInFirstFight = 7;
@@ -25,10 +27,10 @@ const ArmyInfo* getArmy(const std::shared_ptr<BattleLayout>& layout) {
 
 void DragUIManager::initData(const ArmyInfo* army, const Counts& counts) {
     m_counts = counts;
+    m_owned.reset();
     if (!army) return;
     if (ClassType* hero = DataManager::SharedManager().getHeroType()) {
-        const bool isOnGuard = m_controller->getWarInfoData()->_fightType == WarInfoData::kSetLayout &&
-                               m_controller->getBattleManager()->getLogicLeftHero();
+        const bool isOnGuard = isForGuard() && m_controller->getBattleManager()->getLogicLeftHero();
         m_counts[hero] = isOnGuard ? 0 : 1;
     }
     for (const auto& unit : army->getUnits())
@@ -38,6 +40,7 @@ void DragUIManager::initData(const ArmyInfo* army, const Counts& counts) {
 void DragUIManager::initOwnArmyData() {
     const ArmyData& own = DataManager::SharedManager().getArmyData();
     initData(getArmy(own.getGuardLayout()), own.getAvailableUnits());
+    m_owned = countOwnSoldiers();
 }
 
 void DragUIManager::initFirstTutoArmyData() {
@@ -51,6 +54,33 @@ void DragUIManager::initUnitTaskArmyData(ClassType* type) {
     const UnitTaskFormationConfig& tasks = *BattleConfigs::sharedConfigs()->unitTaskFormation;
     const auto& layouts = tasks.getUnitTaskBattleLayout(type);
     initData(layouts.empty() ? nullptr : getArmy(layouts.front()), {{type, tasks.getTaskUnitsCount(type)}});
+}
+
+bool DragUIManager::isForGuard() const {
+    return m_controller->getWarInfoData()->_fightType == WarInfoData::kSetLayout;
+}
+
+DragUIManager::Counts DragUIManager::countOwnSoldiers() const {
+    const ArmyData& own = DataManager::SharedManager().getArmyData();
+    Counts soldiers = own.getAvailableUnits();
+    if (!isForGuard()) return soldiers;
+    // Saving the guard moves soldiers between it and the camp.
+    for (const auto& [type, count] : own.getGuardUnits()) {
+        if (!type->isHero()) soldiers[type] += count;
+    }
+    return soldiers;
+}
+
+void DragUIManager::followOwnArmy() {
+    if (!m_owned) return;
+    Counts now = countOwnSoldiers();
+    for (const auto& [type, count] : now)
+        m_owned->try_emplace(type, 0);
+    for (auto& [type, known] : *m_owned) {
+        const int change = std::max(now[type] - known, -getCountByClassType(type));
+        known += change;
+        if (change != 0) updateWarriorCount(type, change);
+    }
 }
 
 int DragUIManager::getCountByClassType(ClassType* type) const {

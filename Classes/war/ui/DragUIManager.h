@@ -2,6 +2,8 @@
 
 #include "Classes/configs/ClassType.h"
 
+#include <optional>
+
 class ArmyInfo;
 class DragWarriorUI;
 class WarController;
@@ -24,6 +26,10 @@ public:
     void initFirstTutoArmyData();
     void initUnitTaskArmyData(ClassType* type);
 
+    /// Adds what the player has gained since `initOwnArmyData`, and takes what he has lost as far as it is
+    /// not placed yet. What is lent stays as it is.
+    void followOwnArmy();
+
     // --- Counts ---
     [[nodiscard]] const Counts& getCounts() const { return m_counts; }
     [[nodiscard]] int getCountByClassType(ClassType* type) const;
@@ -42,7 +48,12 @@ public:
     void removeDragWarriorUIs() { m_buttons.clear(); }
 
 private:
+    [[nodiscard]] bool isForGuard() const;
+    /// The soldiers that this screen may place, wherever they stand now.
+    [[nodiscard]] Counts countOwnSoldiers() const;
+
     WarController* m_controller;
     Counts m_counts;
+    std::optional<Counts> m_owned;  ///< as the pool knows them; none when it is lent
     EnumMap<ClassType, DragWarriorUI*> m_buttons;
 };

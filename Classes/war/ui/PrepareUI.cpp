@@ -45,6 +45,7 @@ bool PrepareUI::init(WarController* controller) {
     addLineupPanel();
     addBar();
     addConfirmButtons();
+    listen(MyProtocal::Msg_UpdateCallingUI, [this] { m_bar->onArmyChanged(); });
     return true;
 }
 

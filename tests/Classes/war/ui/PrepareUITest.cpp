@@ -87,6 +87,26 @@ TEST_F(PrepareUITest, TurnsThePagesOfTheBarAndSlidesThePanelAway) {
     play("tap switch; shows ui_layout_savebtn");
 }
 
+TEST_F(PrepareUITest, PutsSoldiersWhoArriveMeanwhileOnTheBar) {
+    open({{10, 1}, {20, 2}});
+    play("place orge_none at 6,0");
+    press("pikeman_none");
+    setReserve({{10, 1}, {20, 5}, {30, 2}});
+    play("lacks hackbuteer_none");  // not under his finger
+    lift(driver().locate("pikeman_none"));
+    EXPECT_EQ(onBar(ClassType::orge_none), 0);
+    EXPECT_EQ(onBar(ClassType::pikeman_none), 5);
+    play("shows orge_none; place hackbuteer_none at 3,3");
+    EXPECT_EQ(placed(), (Layout{{10, 6, 0}, {30, 3, 3}}));
+
+    // A soldier who has been placed cannot be taken from the bar, and is not given twice.
+    setReserve({{20, 5}, {30, 2}});
+    setReserve({{10, 1}, {20, 4}, {30, 2}});
+    settle();
+    EXPECT_EQ(onBar(ClassType::orge_none), 0);
+    EXPECT_EQ(onBar(ClassType::pikeman_none), 4);
+}
+
 TEST_F(PrepareUITest, TakesOfAStoredFormationWhatIsThereAndHasRoom) {
     open({{20, 2}, {80, 2}});
     controller().resetLayout({{},

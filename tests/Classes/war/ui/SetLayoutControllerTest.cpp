@@ -27,6 +27,7 @@ TEST_F(SetLayoutControllerTest, SavesTenSecondsAfterTheFirstChangeAndOnLeaving) 
     play("wait 5");
     EXPECT_EQ(sent(kSetGuard).size(), 1U);
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 1}));
+    EXPECT_EQ(onBar(ClassType::orge_none), 1) << "saving takes nobody from the bar";
 
     play("place orge_none at 6,5; tap ui_closebtn");
     EXPECT_EQ(scene(), SceneManager::kCamp);
