@@ -85,6 +85,8 @@ constexpr Option kOptions[] = {
      takeFlag<&CommandLine::fresh>},
     {"--player", "NAME", "log in novice, veteran, a checkpoint (140); with a hero: veteran:magister",
      takePlayer},
+    {"--advice", "", "let the landlady's advice interrupt the steps, as it does a player",
+     takeFlag<&CommandLine::advice>},
     {"--do", "STEPS", "parted by \";\"; with \"-\" from standard input, each line answered at once", takeSteps},
     {"--frames", "COUNT", "end so many frames after the steps", takeFrames},
     {"--picture", "FILE", "end after the steps and frames, and save the screen", takeText<&CommandLine::picture>},

@@ -19,6 +19,8 @@ struct CommandLine {
     bool fresh = false;
     /// A prepared player to log in; may be empty.
     std::string player;
+    /// The landlady advises also while steps are played.
+    bool advice = false;
     /// Empty for that of the terminal.
     std::string language;
 

@@ -5,6 +5,7 @@
 #include "driver/PreparedLogin.h"
 #include "driver/View.h"
 #include "engine/stage/Director.h"
+#include "guidance/SuggestionManager.h"
 #include "net/GameNet.h"
 
 #include <iostream>
@@ -45,6 +46,7 @@ DesktopSession::DesktopSession(const CommandLine& line)
 }
 
 bool DesktopSession::run() {
+    SuggestionManager::s_isMuted = !m_line.advice && (!m_line.isPlayedByHand() || !m_line.steps.empty());
     launch();
     if (m_line.player.empty()) {
         m_driver->settle();
@@ -54,6 +56,7 @@ bool DesktopSession::run() {
     for (const Step& step : m_line.steps)
         std::cout << m_driver->play(step) << std::flush;
     if (m_line.isPlayedByHand()) {
+        SuggestionManager::s_isMuted = false;
         playByHand();
         return true;
     }

@@ -29,6 +29,7 @@
 #include "engine/testing/RecordingPlatform.h"
 #include "engine/testing/TestStage.h"
 #include "engine/text/TextSource.h"
+#include "guidance/SuggestionManager.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/TutorialManager.h"
 #include "login/AppChannel.h"
@@ -159,6 +160,7 @@ void ScreenTest::launch() {
     }
 
     provideJavaShell(how.language);
+    SuggestionManager::s_isMuted = !how.advice;
     GameNet& net = GameNet::instance();
     net.setFixedServer(ServerAddr::parse(device.server.getAddress()));
     net.hooks().requestSent = [&state](int command, const Json::Value& body) {

@@ -35,6 +35,8 @@ public:
         /// Of the window, in pixels.
         int width = 960;
         int height = 640;
+        /// Whether the landlady may come with her advice, at the login and every five minutes.
+        bool advice = false;
     };
     using Here = std::source_location;
 

@@ -30,7 +30,7 @@ CampScene* CampScene::current() {
 }
 
 void CampScene::onEnter() {
-    SuggestionManager::initListeners();
+    SuggestionManager::shareInstance().initListeners();
     loadHeroFaceRes();
     MyScene::onEnter();
     CampLayer* layer = CampLayer::create();
@@ -38,7 +38,7 @@ void CampScene::onEnter() {
     TaskGuideManager::SharedManager().createGuideLayer(this, layer);
     addChild(layer);
     SoundManager::sharedManager()->playMusic(SoundManager::kCamp);
-    SuggestionManager::checkLoginEvents();
+    SuggestionManager::shareInstance().checkLoginEvents();
 }
 
 CampLayer* CampScene::getCampLayer() const {

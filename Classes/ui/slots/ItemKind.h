@@ -19,3 +19,8 @@ enum class ItemKind { Equipment, Totem, Gift, Prop, Skill, Other };
 [[nodiscard]] inline bool isMaterial(int id) {
     return id >= 11000 && id <= 11999;
 }
+
+/// A skill that every hero can learn, by its look.
+[[nodiscard]] inline bool isPublicSkill(int look) {
+    return look >= 1000 && look <= 1199;
+}

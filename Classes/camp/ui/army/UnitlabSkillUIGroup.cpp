@@ -4,6 +4,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroSpellItem.h"
+#include "Classes/ui/slots/ItemKind.h"
 
 namespace {
 
@@ -12,10 +13,6 @@ constexpr int kColumns = 3;
 class UnitlabItemUI : public MyItemUI {
     MyItemUIEx* createItemUIEx() override { return engine::make<UnitlabSkillItemUIEx>(this); }
 };
-
-bool isPublic(const BattleItem& skill) {
-    return skill.getLookID() >= 1000 && skill.getLookID() <= 1199;
-}
 
 }  // namespace
 
@@ -27,7 +24,7 @@ bool UnitlabSkillUIGroup::init(engine::Size viewSize, Kind kind) {
 void UnitlabSkillUIGroup::updateData() {
     auto skills = std::make_shared<BattleItems>();
     for (const auto& skill : DataManager::SharedManager().getHeroData().getAllSkill()) {
-        if (isPublic(*skill) == (m_kind == kPublic)) skills->push_back(skill);
+        if (isPublicSkill(skill->getLookID()) == (m_kind == kPublic)) skills->push_back(skill);
     }
     setData(skills, false);
 }
