@@ -87,7 +87,8 @@ void GlRenderer::useTarget(unsigned target, Size view, Size pixels) {
 }
 
 void GlRenderer::clear(Color4B color) {
-    if (!m_drawsScreen && isOnScreen()) return;
+    // Until a frame is presented or flushed, a driver may keep all that it has used, also deleted textures.
+    if (!m_drawsScreen && isOnScreen()) return glFlush();
     const Color4B drawn = premultiplied({color.r, color.g, color.b}, color.a);
     glDisable(GL_SCISSOR_TEST);
     glStencilMask(0xFF);
