@@ -4,6 +4,8 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
+#include <filesystem>
 #include <string_view>
 
 namespace {
@@ -63,6 +65,18 @@ bool takeSteps(CommandLine& line, const std::string& value) {
     return true;
 }
 
+bool takeStepFile(CommandLine& line, const std::string& value) {
+    const char* folder = std::getenv("PICTURES");
+    for (Step& step : Step::read(value)) {
+        if (step.kind == Step::Kind::Picture) {
+            if (!folder) continue;
+            step.subject = folder / std::filesystem::path(value).stem() += "." + step.subject;
+        }
+        line.steps.push_back(std::move(step));
+    }
+    return true;
+}
+
 bool takeFrames(CommandLine& line, const std::string& value) {
     return scan(value, "%9d%n", &line.frames) && line.frames > 0;
 }
@@ -88,6 +102,7 @@ constexpr Option kOptions[] = {
     {"--advice", "", "let the landlady's advice interrupt the steps, as it does a player",
      takeFlag<&CommandLine::advice>},
     {"--do", "STEPS", "parted by \";\"; with \"-\" from standard input, each line answered at once", takeSteps},
+    {"--play", "FILE", "the steps of a file (tests/tour/); its pictures only into the folder $PICTURES", takeStepFile},
     {"--frames", "COUNT", "end so many frames after the steps", takeFrames},
     {"--picture", "FILE", "end after the steps and frames, and save the screen", takeText<&CommandLine::picture>},
     {"--sheet", "FOLDER", "draw all skeletons at three moments of each animation, and end",

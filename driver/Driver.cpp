@@ -4,6 +4,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyScene.h"
+#include "driver/Backstage.h"
 #include "driver/CampWalk.h"
 #include "driver/DrivenClock.h"
 #include "driver/Explorer.h"
@@ -109,6 +110,7 @@ Driver::Driver(DrivenClock& clock, LocalServer* server, std::function<void(float
 // --- Steps ---
 
 std::string Driver::play(const Step& step) {
+    m_meter.beginStep(step.source);
     try {
         return perform(step);
     } catch (const StepError& error) {
@@ -166,6 +168,19 @@ std::string Driver::perform(const Step& step) {
         case Kind::Lacks:
             if (View::look().find(step.subject)) throw StepError("it is there");
             break;
+        case Kind::Served:
+            checkServed(m_server, static_cast<int>(step.amount));
+            break;
+        case Kind::Become:
+            becomePlayer(m_server, step.subject);
+            settle();
+            break;
+        case Kind::Set:
+            setPlayerField(m_server, step.subject, step.destination);
+            settle();
+            break;
+        case Kind::Measure:
+            return m_meter.takeReport();
         case Kind::List:
             return View::look().describe();
         case Kind::Picture:
@@ -305,7 +320,7 @@ void Driver::frame(double seconds) {
     exchange();
     m_hadTraffic = GameNet::instance().getTraffic().hasArrivals;
     m_clock.step(seconds);
-    m_runFrame(static_cast<float>(seconds));
+    m_meter.timeFrame([&] { m_runFrame(static_cast<float>(seconds)); });
     m_hadTraffic |= std::ranges::any_of(GameNet::instance().getTraffic().unanswered,
                                         [this](int sequence) { return isExpected(sequence); });
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "driver/Meter.h"
 #include "driver/Step.h"
 #include "engine/base/Geometry.h"
 
@@ -22,9 +23,10 @@ public:
     /// `server` is null when the game plays on one in another process. `runFrame` gets the frame's seconds.
     Driver(DrivenClock& clock, LocalServer* server, std::function<void(float)> runFrame);
 
-    /// Where the step "picture" saves a name; the empty text saves nothing. At first the name as it is.
+    /// Where the step "picture" saves a name; the empty text saves nothing. At first the name as it is, with
+    /// ".png" if it lacks that.
     std::function<std::string(const std::string& name)> picturePath = [](const std::string& name) {
-        return name;
+        return name.ends_with(".png") ? name : name + ".png";
     };
 
     /// Returns what the step has to print. The error of one that fails names it, and lists the screen.
@@ -58,6 +60,7 @@ private:
     DrivenClock& m_clock;
     LocalServer* m_server;
     std::function<void(float)> m_runFrame;
+    Meter m_meter;
     /// Requests that were waited for in vain; the game's own time-out will end them.
     std::set<int> m_givenUp;
     /// How many of the server's pushes will never be counted by this client.

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
+#include <fstream>
 #include <string_view>
 
 namespace {
@@ -10,6 +12,7 @@ namespace {
 using Kind = Step::Kind;
 
 constexpr double kLongestWait = 1e8;
+constexpr double kHighestCommand = 0xffff;
 
 struct Form {
     std::string_view name;
@@ -32,6 +35,10 @@ constexpr Form kForms[] = {
     {"wait", Kind::Wait, "wait SECONDS", "of the game and the server; an hour passes at once"},
     {"shows", Kind::Shows, "shows X", "fails unless X is there, or comes within two seconds"},
     {"lacks", Kind::Lacks, "lacks X", "fails if X is there"},
+    {"served", Kind::Served, "served COMMAND", "fails unless the server has done it since this was last asked"},
+    {"become", Kind::Become, "become PLAYER", "the server gives the player a prepared one's game anew"},
+    {"set", Kind::Set, "set FIELD to JSON", "the server changes a field of the player's file, such as hero.eng"},
+    {"measure", Kind::Measure, "measure", "prints the slowest frame since the last time, and the memory"},
     {"list", Kind::List, "list", "prints what is visible, topmost first"},
     {"picture", Kind::Picture, "picture FILE", "saves the screen as PNG"},
     {"scene", Kind::Scene, "scene NAME[,TRANSITION]", "opens a scene without the way there"},
@@ -84,7 +91,7 @@ bool readAmount(Step& step, double least, double most) {
 
 /// False when the subject does not suit the kind.
 bool readSubject(Step& step) {
-    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Deploy || step.kind == Kind::Fight ||
+    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Measure || step.kind == Kind::Deploy || step.kind == Kind::Fight ||
                            step.kind == Kind::Clear;
     if (step.subject.empty()) return takesNone || step.kind == Kind::Follow;
     switch (step.kind) {
@@ -96,6 +103,7 @@ bool readSubject(Step& step) {
             char more = 0;
             return std::sscanf(cell.c_str(), "%2d,%2d%c", &step.column, &step.row, &more) == 2;
         }
+        case Kind::Set:
         case Kind::Drag: {
             const std::size_t to = step.subject.rfind(" to ");
             if (to == std::string::npos) return false;
@@ -114,6 +122,8 @@ bool readSubject(Step& step) {
             return step.subject == "back" || step.subject == "return" || step.subject == "backspace";
         case Kind::Wait:
             return readAmount(step, 0, kLongestWait);
+        case Kind::Served:
+            return readAmount(step, 1, kHighestCommand);
         case Kind::Zoom:
             return readAmount(step, 0.2, 5);
         default:
@@ -144,6 +154,27 @@ std::vector<Step> Step::parse(const std::string& steps) {
         const std::string source = trimmed(steps.substr(at, end - at));
         if (!source.empty()) all.push_back(parseOne(source));
         at = end + 1;
+    }
+    return all;
+}
+
+std::vector<Step> Step::read(const std::string& file) {
+    std::ifstream lines(file);
+    if (!lines) throw StepError("\"" + file + "\" cannot be read");
+    std::vector<Step> all;
+    int number = 0;
+    for (std::string line; std::getline(lines, line);) {
+        const std::string place =
+            std::filesystem::path(file).filename().string() + ":" + std::to_string(++number) + ": ";
+        if (line.starts_with('#')) continue;
+        try {
+            for (Step& step : parse(line)) {
+                step.source.insert(0, place);
+                all.push_back(std::move(step));
+            }
+        } catch (const StepError& error) {
+            throw StepError(place + error.what());
+        }
     }
     return all;
 }

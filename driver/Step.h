@@ -28,6 +28,10 @@ struct Step {
         Wait,
         Shows,
         Lacks,
+        Served,
+        Become,
+        Set,
+        Measure,
         List,
         Picture,
         Scene,
@@ -41,18 +45,20 @@ struct Step {
     std::string source;
     /// The target, text, key or file.
     std::string subject;
-    /// Where a drag ends.
+    /// Where a drag ends, or the value that is set.
     std::string destination;
     /// Where a unit is placed.
     int column = 0;
     int row = 0;
-    /// The seconds of a wait, the factor of a zoom.
+    /// The seconds of a wait, the factor of a zoom, the number of a command.
     double amount = 0;
     SceneManager::SceneType scene = SceneManager::kNoScene;
     SceneManager::TransitionType transition = SceneManager::kCommon;
 
     /// Steps are parted by ";" or by lines. Throws `StepError`, with one line that says what would be right.
     [[nodiscard]] static std::vector<Step> parse(const std::string& steps);
+    /// Those of a file, in which a line that begins with "#" is a comment. Their sources tell file and line.
+    [[nodiscard]] static std::vector<Step> read(const std::string& file);
     /// One line for each kind.
     [[nodiscard]] static std::string help();
 };

@@ -70,6 +70,7 @@ NetFrame GameWorld::answer(const NetFrame& request) {
     NetFrame reply = (needsSession ? isProven : body.has_value())
                          ? dispatch(request, *body, session)
                          : makeRefusal(request.command, Error::LoggedOut);
+    if (static_cast<std::int32_t>(reply.subject) >= 0) m_served.insert(request.command);
     reply.sequence = request.sequence;
     if (!reply.body.empty()) keys.closeRsp(request.command, reply.body);
     return reply;

@@ -9,6 +9,7 @@
 #include <filesystem>
 #include <functional>
 #include <map>
+#include <set>
 #include <string>
 #include <utility>
 #include <vector>
@@ -66,6 +67,8 @@ public:
 
     /// Commands that came and have no handler, and how often each.
     [[nodiscard]] const std::map<int, int>& getUnhandled() const { return m_unhandled; }
+    /// Commands that were carried out, not refused. Whoever watches for one takes it out.
+    [[nodiscard]] std::set<int>& getServed() { return m_served; }
 
 private:
     struct Session {
@@ -87,4 +90,5 @@ private:
     std::map<unsigned, Session> m_sessions;
     std::vector<Push> m_pushes;
     std::map<int, int> m_unhandled;
+    std::set<int> m_served;
 };
