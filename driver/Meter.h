@@ -12,7 +12,8 @@ public:
     void beginStep(const std::string& source) { m_step = source; }
     void timeFrame(const std::function<void()>& frame);
 
-    /// "slowest_ms=4.2 resident_mb=150.1 heap_mb=61.0 at STEP", as a line. The slowest frame is then forgotten.
+    /// "slowest_ms=4.2 resident_mb=150.1 heap_mb=61.0 at STEP", as a line. The slowest frame is then
+    /// forgotten.
     [[nodiscard]] std::string takeReport();
 
 private:

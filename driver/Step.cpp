@@ -35,9 +35,11 @@ constexpr Form kForms[] = {
     {"wait", Kind::Wait, "wait SECONDS", "of the game and the server; an hour passes at once"},
     {"shows", Kind::Shows, "shows X", "fails unless X is there, or comes within two seconds"},
     {"lacks", Kind::Lacks, "lacks X", "fails if X is there"},
-    {"served", Kind::Served, "served COMMAND", "fails unless the server has done it since this was last asked"},
+    {"served", Kind::Served, "served COMMAND",
+     "fails unless the server has done it since this was last asked"},
     {"become", Kind::Become, "become PLAYER", "the server gives the player a prepared one's game anew"},
-    {"set", Kind::Set, "set FIELD to JSON", "the server changes a field of the player's file, such as hero.eng"},
+    {"set", Kind::Set, "set FIELD to JSON",
+     "the server changes a field of the player's file, such as hero.eng"},
     {"measure", Kind::Measure, "measure", "prints the slowest frame since the last time, and the memory"},
     {"list", Kind::List, "list", "prints what is visible, topmost first"},
     {"picture", Kind::Picture, "picture FILE", "saves the screen as PNG"},
@@ -91,8 +93,8 @@ bool readAmount(Step& step, double least, double most) {
 
 /// False when the subject does not suit the kind.
 bool readSubject(Step& step) {
-    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Measure || step.kind == Kind::Deploy || step.kind == Kind::Fight ||
-                           step.kind == Kind::Clear;
+    const bool takesNone = step.kind == Kind::List || step.kind == Kind::Measure ||
+                           step.kind == Kind::Deploy || step.kind == Kind::Fight || step.kind == Kind::Clear;
     if (step.subject.empty()) return takesNone || step.kind == Kind::Follow;
     switch (step.kind) {
         case Kind::Place: {
