@@ -1,5 +1,6 @@
 #include "login/LoginProcessBoard.h"
 
+#include "assets/catalogue.h"
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ConfigsManager.h"
 #include "Classes/configs/TutorialCheckPoint.h"
@@ -62,6 +63,15 @@ bool needsDropTable() {
            BattleConfigs::sharedConfigs()->rewardSources.empty();
 }
 
+/// The titles' font belongs to them, or the first dialog would stall while its large picture is decoded.
+void loadCommonResources() {
+    ResourceLoader& loader = *ResourceLoader::sharedLoader();
+    const std::string& language = DataManager::SharedManager().getClientLan();
+    if (language == "cn") loader.addSingleImage(MyScene::kResource_Common, &image_font_cn_hd);
+    if (language == "tw") loader.addSingleImage(MyScene::kResource_Common, &image_font_tw_hd);
+    loader.asyncLoadGroup(MyScene::kResource_Common);
+}
+
 }  // namespace
 
 bool LoginProcessBoard::init(WelcomeLayer* welcome) {
@@ -79,7 +89,7 @@ void LoginProcessBoard::onEnter() {
     net.reset();
     DataManager::SharedManager().reset();
     MyWidgetLayer::onEnter();
-    ResourceLoader::sharedLoader()->asyncLoadGroup(MyScene::kResource_Common);
+    loadCommonResources();
     scheduleUpdate();
 
     const LoginGroupItem& login = LoginData::instance().getCurrent();
