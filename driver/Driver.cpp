@@ -16,6 +16,7 @@
 #include "engine/input/InputQueue.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "guidance/SuggestionManager.h"
 #include "net/GameNet.h"
 #include "server/LocalServer.h"
 
@@ -178,6 +179,9 @@ std::string Driver::perform(const Step& step) {
         case Kind::Set:
             setPlayerField(m_server, step.subject, step.destination);
             settle();
+            break;
+        case Kind::Advice:
+            SuggestionManager::s_isMuted = step.subject == "off";
             break;
         case Kind::Measure:
             return m_meter.takeReport();

@@ -40,6 +40,7 @@ constexpr Form kForms[] = {
     {"become", Kind::Become, "become PLAYER", "the server gives the player a prepared one's game anew"},
     {"set", Kind::Set, "set FIELD to JSON",
      "the server changes a field of the player's file, such as hero.eng"},
+    {"advice", Kind::Advice, "advice on|off", "whether the landlady may interrupt the steps from here on"},
     {"measure", Kind::Measure, "measure", "prints the slowest frame since the last time, and the memory"},
     {"list", Kind::List, "list", "prints what is visible, topmost first"},
     {"picture", Kind::Picture, "picture FILE", "saves the screen as PNG"},
@@ -124,6 +125,8 @@ bool readSubject(Step& step) {
             return step.subject == "back" || step.subject == "return" || step.subject == "backspace";
         case Kind::Wait:
             return readAmount(step, 0, kLongestWait);
+        case Kind::Advice:
+            return step.subject == "on" || step.subject == "off";
         case Kind::Served:
             return readAmount(step, 1, kHighestCommand);
         case Kind::Zoom:

@@ -31,6 +31,7 @@ struct Step {
         Served,
         Become,
         Set,
+        Advice,
         Measure,
         List,
         Picture,
