@@ -147,6 +147,11 @@ CommandLine CommandLine::parse(const std::vector<std::string>& arguments, bool h
     return line;
 }
 
+bool CommandLine::isLookedAt() const {
+    return options.window || readsSteps || !picture.empty() ||
+           std::ranges::find(steps, Step::Kind::Picture, &Step::kind) != steps.end();
+}
+
 std::string CommandLine::helpText() {
     std::string text = "Bracken Fray on the desktop. Without a display it runs off-screen.\n\n";
     for (const Option& option : kOptions) {

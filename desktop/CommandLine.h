@@ -39,6 +39,8 @@ struct CommandLine {
     [[nodiscard]] static CommandLine parse(const std::vector<std::string>& arguments, bool hasDisplay);
     [[nodiscard]] static std::string helpText();
 
+    /// False when it is certain that nobody will see a pixel.
+    [[nodiscard]] bool isLookedAt() const;
     /// The game goes on after the steps, until somebody ends it.
     [[nodiscard]] bool isPlayedByHand() const {
         return options.window && frames == 0 && picture.empty() && !readsSteps;

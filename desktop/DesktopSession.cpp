@@ -4,6 +4,7 @@
 #include "desktop/JavaShell.h"
 #include "driver/PreparedLogin.h"
 #include "driver/View.h"
+#include "engine/draw/GlRenderer.h"
 #include "engine/stage/Director.h"
 #include "guidance/SuggestionManager.h"
 #include "net/GameNet.h"
@@ -73,6 +74,8 @@ void DesktopSession::launch() {
     options.keyFile = m_folders.getKeyFile();
     if (!m_host.emplace(options).launch(std::make_unique<DesktopGame>(m_line.language)))
         throw std::runtime_error("the game does not start");
+    if (auto* renderer = dynamic_cast<engine::GlRenderer*>(engine::Director::shared().getRenderer()))
+        renderer->setDrawsTargets(m_line.isLookedAt());
     m_driver.emplace(m_clock, m_server ? &*m_server : nullptr,
                      [this](float seconds) { m_host->frame(seconds); });
 }

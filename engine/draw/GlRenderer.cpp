@@ -88,7 +88,7 @@ void GlRenderer::useTarget(unsigned target, Size view, Size pixels) {
 
 void GlRenderer::clear(Color4B color) {
     // Until a frame is presented or flushed, a driver may keep all that it has used, also deleted textures.
-    if (!m_drawsScreen && isOnScreen()) return glFlush();
+    if (!rasterises()) return glFlush();
     const Color4B drawn = premultiplied({color.r, color.g, color.b}, color.a);
     glDisable(GL_SCISSOR_TEST);
     glStencilMask(0xFF);
@@ -144,7 +144,7 @@ void GlRenderer::useClip(const Rect& clip) {
 }
 
 void GlRenderer::draw(const DrawCall& call) {
-    if (!m_drawsScreen && isOnScreen()) return;
+    if (!rasterises()) return;
     if (m_alphaThreshold < 1) {
         useProgram(m_stencilProgram);
         glUniform1f(m_thresholdPlace, m_alphaThreshold);

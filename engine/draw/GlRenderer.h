@@ -23,6 +23,8 @@ public:
     /// drawn into all the same.
     void setDrawsScreen(bool draws) { m_drawsScreen = draws; }
     [[nodiscard]] bool drawsScreen() const { return m_drawsScreen; }
+    /// Off, targets stay empty as well: for a run of which nobody will see a picture.
+    void setDrawsTargets(bool draws) { m_drawsTargets = draws; }
     /// Where the screen's lower left corner lies in a window that is larger, in pixels.
     void setScreenOrigin(Point pixels) { m_screenOrigin = pixels; }
 
@@ -40,6 +42,7 @@ private:
     void dropTarget(unsigned target) override;
     void dropProgram(unsigned program) override;
 
+    [[nodiscard]] bool rasterises() const { return isOnScreen() ? m_drawsScreen : m_drawsTargets; }
     void useProgram(unsigned program);
     void useClip(const Rect& clip);
 
@@ -48,6 +51,7 @@ private:
     int m_left = 0;  // of the current target, in pixels
     int m_bottom = 0;
     bool m_drawsScreen = true;
+    bool m_drawsTargets = true;
     float m_alphaThreshold = 1;              // of the stencil being drawn, else 1
     std::map<unsigned, int> m_matrixPlaces;  // of each program's `u_matrix`
     unsigned m_standardProgram = 0;
