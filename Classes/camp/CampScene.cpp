@@ -29,6 +29,13 @@ CampScene* CampScene::current() {
     return dynamic_cast<CampScene*>(SceneManager::sharedManager().getCurrentScene());
 }
 
+void CampScene::visitFriend(const Json::Value& reply) {
+    const auto visited = std::make_shared<VisitFriendData>();
+    DataManager::SharedManager().setVisitFriendData(visited);
+    visited->fromJson(reply);
+    SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
+}
+
 void CampScene::onEnter() {
     SuggestionManager::shareInstance().initListeners();
     loadHeroFaceRes();

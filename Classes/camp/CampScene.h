@@ -2,6 +2,8 @@
 
 #include "Classes/utils/MyScene.h"
 
+#include <json/forwards.h>
+
 class CampLayer;
 class GlobalType;
 
@@ -11,6 +13,8 @@ public:
     CampScene();
     /// The one on the screen, or null.
     [[nodiscard]] static CampScene* current();
+    /// Goes to a friend, by the good reply to 512.
+    static void visitFriend(const Json::Value& reply);
 
     void onEnter() override;
     void asyncLoadAllResource() override;

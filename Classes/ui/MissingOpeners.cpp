@@ -50,15 +50,3 @@ void openUnionDiag() {
 void openUnionAdvantageDiag() {
     announce();
 }
-
-void openFriendsDialog() {
-    announce();
-}
-
-void openWarReportDialog() {
-    announce();
-}
-
-void openSysMailShowDialog(const std::shared_ptr<SysMailData>& /*mail*/) {
-    notBuilt();  // nobody has asked for it
-}

@@ -96,10 +96,12 @@ Reply deleteLetter(Request& request) {
     return {};
 }
 
-/// 816: what a letter brings.
+/// 816: what a letter brings. One that is gone brings nothing, but is no error: a client that has missed the
+/// first reply has no other way to get rid of it.
 Reply claimLetter(Request& request) {
+    const std::size_t letters = request.player.mail.letters.size();
     const Rewards enclosed = removeLetter(request.player, request.body.text("id"));
-    require(!enclosed.empty(), Error::NotFound);
+    require(!enclosed.empty() || request.player.mail.letters.size() == letters, Error::NotFound);
     give(request.player, enclosed);
     return {};
 }

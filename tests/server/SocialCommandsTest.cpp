@@ -162,8 +162,10 @@ TEST_F(ServerSocial, ALetterBringsItsRewardOnce) {
     const int zeus = data.getZeus();
     EXPECT_TRUE(refuses(Error::NotFound, 816, {{"id", letters.at(1).id}}));
     ASSERT_TRUE(accepts(816, {{"id", letters[0].id}}));
-    EXPECT_GT(data.getZeus(), zeus);
-    EXPECT_TRUE(refuses(Error::NotFound, 816, {{"id", letters[0].id}}));
+    const int richer = data.getZeus();
+    EXPECT_GT(richer, zeus);
+    EXPECT_TRUE(accepts(816, {{"id", letters[0].id}}));
+    EXPECT_EQ(data.getZeus(), richer);
     ASSERT_TRUE(accepts(355, {{"id", letters[1].id}}));
     logIn();
     EXPECT_TRUE(data.getMailData().getSysMailDatas().empty());

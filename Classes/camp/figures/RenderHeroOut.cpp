@@ -2,6 +2,7 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/CampForeground.h"
+#include "Classes/camp/CampScene.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/data/DataManager.h"
@@ -9,11 +10,11 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/data/VisitFriendData.h"
 #include "Classes/ui/controls/TipsFrame.h"
+#include "Classes/ui/ForeignText.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/SceneManager.h"
 #include "net/NetResponse.h"
 
 using engine::Point;
@@ -35,7 +36,7 @@ bool RenderHeroOut::init(CampForeground* foreground, const UserAccount& account,
     if (!RenderUnitOut::init(foreground, account.getHeroClassType())) return false;
     m_uid = account.getUid();
     m_level = account.getLevel();
-    m_name = account.getName();
+    m_name = playerName(account.getName());
     getUnit()->dress(equipmentIds);
 
     const VisitFriendData* visited = foreground->getVisitedFriend();
@@ -135,11 +136,7 @@ void RenderHeroOut::visitRequest(int button, void* /*value*/) {
 }
 
 void RenderHeroOut::visitNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
-    const auto next = std::make_shared<VisitFriendData>();
-    DataManager::SharedManager().setVisitFriendData(next);
-    next->fromJson(reply->json);
-    SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
+    if (reply->result == 0) CampScene::visitFriend(reply->json);
 }
 
 void RenderHeroOut::addFriendRequest(int button, void* /*value*/) {

@@ -1,7 +1,10 @@
 #include "Classes/war/ui/Fights.h"
 
 #include "Classes/data/SharedMapManager.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
+#include "Classes/war/ReplayData.h"
 #include "Classes/war/ui/FightInfoData.h"
 
 namespace {
@@ -52,6 +55,7 @@ void Fights::start(std::unique_ptr<FightInfoData> fight, SceneManager::Transitio
 }
 
 void Fights::watchReplay(const Json::Value& replay, bool mirrored, SceneManager::TransitionType transition) {
+    if (!ReplayData::check(replay).empty()) return ToastBox::show(LOC_STR("str_battle_refused"));
     SharedMapManager& board = SharedMapManager::sharedManager();
     board.putValue(MyProtocal::kAttach, replay);
     board.putValue(MyProtocal::kReplayFlip, mirrored);

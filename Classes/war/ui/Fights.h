@@ -26,7 +26,7 @@ void startWorldBoss(const Json::Value& reply);
 /// Any fight, from a record that is filled in already.
 void start(std::unique_ptr<FightInfoData> fight, SceneManager::TransitionType transition);
 
-/// `mirrored` for a fight in which the player stood on the right. One that is damaged is refused there.
+/// `mirrored` for a fight in which the player stood on the right. One that is damaged only gives a toast.
 void watchReplay(const Json::Value& replay, bool mirrored,
                  SceneManager::TransitionType transition = SceneManager::kCommon);
 

@@ -9,29 +9,23 @@
 #include "Classes/data/PvpReports.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/DialogUtils.h"
-#include "Classes/ui/MyMessageBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ui/Fights.h"
+#include "Classes/war/ui/Revenge.h"
 #include "net/GameNet.h"
 
 namespace {
 
-enum Command { kShowRobber = 317, kListOpponents = 360, kShowOpponent = 361 };
+enum Command { kListOpponents = 360, kShowOpponent = 361 };
 enum Refusal { kHasShield = -318, kIsFriend = -319, kIsOnline = -332 };
 
 constexpr int kAssumedShieldSeconds = 3600;  // the refusal does not tell how long it lasts
 
 DataManager& player() {
     return DataManager::SharedManager();
-}
-
-void confirmAttack(const std::string& titleKey, const BoxAnswer& attack) {
-    if (GameNet::instance().serverTime() >= player().getUserAccount().getPvpShield())
-        return attack(BoxAnswer::kOk, nullptr);
-    MyMessageBox::showConfirm(LOC_STR(titleKey), LOC_STR("str_pvp_tips"), attack);
 }
 
 }  // namespace
@@ -135,17 +129,5 @@ bool PvpChallengeLaye::changeState(int result) {
 // --- A revenge ---
 
 void PvpChallengeLaye::revenge(const std::shared_ptr<UserAccount>& robber) {
-    m_enemy = robber;
-    confirmAttack("str_revenge", {this, &PvpChallengeLaye::revengeReq});
-}
-
-void PvpChallengeLaye::revengeReq(int button, void* /*value*/) {
-    m_avengedReport = PvpReports::getInstance().getRevengeReplayId(m_enemy->getUid());
-    if (button != BoxAnswer::kOk || m_avengedReport.empty()) return;
-    request(kShowRobber, JsonBuilder().set("srcid", m_avengedReport).build(),
-            &PvpChallengeLaye::revengeNetCallback);
-}
-
-void PvpChallengeLaye::revengeNetCallback(NetResponse* reply) {
-    Fights::startRobbery(reply->json, m_avengedReport);
+    Revenge::start(this, PvpReports::getInstance().getRevengeReplayId(robber->getUid()));
 }

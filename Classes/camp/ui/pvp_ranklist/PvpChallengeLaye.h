@@ -35,8 +35,6 @@ private:
     void pvpChallengeNetCallback(NetResponse* reply);
     /// Takes a refusal's news about the enemy. False when it has none.
     bool changeState(int result);
-    void revengeReq(int button, void* /*value*/);
-    void revengeNetCallback(NetResponse* reply);
 
     MyLabel* m_title = nullptr;
     PvpChallengeList* m_opponents = nullptr;
@@ -44,5 +42,4 @@ private:
     MyLabel* m_freeRefreshes = nullptr;
 
     std::shared_ptr<UserAccount> m_enemy;  ///< whose button was pressed last
-    std::string m_avengedReport;           ///< the reply may mark it, so that it cannot be looked up again
 };

@@ -1,63 +1,74 @@
 #include "Classes/camp/ui/social/FriendsBoard.h"
 
 #include "assets/catalogue.h"
-#include "Classes/configs/ParamsConfig.h"
-#include "Classes/data/AlliaManager.h"
+#include "Classes/camp/ui/social/FriendsList.h"
+#include "Classes/data/CampData.h"
+#include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
-#include "Classes/ui/ClassAvatar.h"
-#include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/HString.h"
+#include "Classes/utils/ViewUtil.h"
 
 namespace {
 
-constexpr engine::Color3B kNameColor{58, 41, 26};
-constexpr int kSignatureBytes = 60;
+constexpr engine::Point kMarkInset{8, 8};
 
 }  // namespace
 
-bool FriendsBoard::isUnionEntry(const UserAccount& account) {
-    return account.getUserType() == kUnionEntry;
+bool FriendsBoard::init(FriendsList* list) {
+    m_list = list;
+    return FriendsBoardFront::init();
 }
 
-bool FriendsBoard::init() {
-    setRootLayout(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
-    m_name = addLabel("name", "", 22, Align::Left);
-    m_name->setColor(kNameColor);
-    setBackground("sign_back", image_ui_forge_showbaord, {60, 30, 1, 1});
-    m_mark = addPicture("selected", image_ui_button_confirm);
-    m_mark->setVisible(false);
-    return true;
+void FriendsBoard::setData(const std::shared_ptr<UserAccount>& account) {
+    m_account = account;
+    FriendsBoardFront::setData(*account, m_list->getIsShowOnline());
+    updateBtns();
 }
 
-void FriendsBoard::setData(const UserAccount& account, bool showOnline) {
-    if (isUnionEntry(account))
-        showUnion();
-    else
-        showPlayer(account, showOnline);
+void FriendsBoard::updateBtns() {
+    switch (m_list->getFriendsType()) {
+        case FriendsList::kFriends:
+            addFriendButtons();
+            break;
+        case FriendsList::kRecommended:
+            addRowButton("only_btn", "str_add_friend", wishing(Wish::AddFriend));
+            break;
+        case FriendsList::kEnemies:
+            addRowButton("only_btn", "str_revenge", wishing(Wish::Revenge));
+            break;
+        case FriendsList::kPicker:
+            break;
+    }
 }
 
-void FriendsBoard::showPlayer(const UserAccount& account, bool showOnline) {
-    ClassAvatar* avatar = put("avatar", ClassAvatar::create(ClassAvatar::kBig));
-    if (const ClassType* hero = account.getHeroClassType())
-        avatar->setClassType(hero, account.getIconIndex(), account.isAdmin(), account.isVip());
-    avatar->setLevel(account.getLevel() + 1);
+void FriendsBoard::addFriendButtons() {
+    m_visit = addRowButton("visit_btn", "str_visit", wishing(Wish::Visit));
+    addRowButton("compare_btn", "str_compare", wishing(Wish::Compare));
 
-    m_name->setString(account.getName());
-    addPicture("metal_icon", image_ui_item_102);
-    addLabel("metal_label", std::to_string(account.getMetal()), 22, Align::Left);
-    if (showOnline) addLabel("online", LOC_STR(account.getOnline() ? "str_online" : "str_offline"), 20);
-    addLabel("sign", UIHelper::getLimitString(account.getSignature(), kSignatureBytes), 22, Align::Left);
+    const CampData& camp = DataManager::SharedManager().getCampData();
+    const engine::Point corner = pointInSize(m_visit->getContentSize(), 1, 1) - kMarkInset;
+    if (m_account->hasBuildingBroken() && !camp.isBuldingFixed(m_account->getUid())) {
+        engine::Sprite* fire = UIHelper::createSprite(image_ui_friends_fire);
+        fire->setPosition(corner);
+        fire->setScale(1 / m_visit->getScale());
+        m_visit->addChild(fire, 1);
+    } else if (!camp.getVisited().contains(m_account->getUid())) {
+        UIHelper::addSubscriptWithoutNum(m_visit, corner);
+    }
+
+    if (m_account->isAdmin()) return;
+    m_close = addButton("selected", image_ui_closebtn_board, wishing(Wish::Delete));
+    UIHelper::addNodeToCenter(m_close, UIHelper::createSprite(image_ui_closebtn));
+    m_close->setNodeName("delete_btn");
+    toCancelCloseBtn();
 }
 
-void FriendsBoard::showUnion() {
-    const AlliaBasicData& own = AlliaManager::SharedManager().getAlliaData().getBasicData();
-    addPicture("avatar", image_ui_units_downboard_big);
-    addPicture("avatar", UIHelper::getImage(HString::format("union_sign_%d", own.getLogo())));
-    addPicture("avatar", image_ui_commonframe_big);
+void FriendsBoard::showCloseBtn(bool shown) {
+    if (!m_close) return;
+    m_close->setVisible(shown);
+    widget("visit_btn")->setVisible(!shown);
+    widget("compare_btn")->setVisible(!shown);
+}
 
-    m_name->setString(own.getName());
-    addPicture("popu_icon", image_ui_union_popu);
-    addLabel("popu_text", HString::format("%d/%d", own.getMemberCount(), ParamsConfig::alia_member_max), 20,
-             Align::Left);
+Handler FriendsBoard::wishing(Wish wish) {
+    return [this, wish] { m_list->tell(wish, m_account); };
 }

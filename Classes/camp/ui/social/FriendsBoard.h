@@ -1,28 +1,34 @@
 #pragma once
 
-#include "Classes/ui/MyWidgetLayer.h"
+#include "Classes/camp/ui/social/FriendsBoardFront.h"
 
-class UserAccount;
+#include <memory>
 
-/// The row of one player in a list of friends, or that of the own union. It is filled once. "visit_btn" and
-/// "compare_btn" of its layout are left for the buttons of the list.
-class FriendsBoard : public MyWidgetLayer {
+class FriendsList;
+
+/// A row of a `FriendsList`: the face, and the buttons that this kind of list has. It tells the list what
+/// the player wishes.
+class FriendsBoard : public FriendsBoardFront {
 public:
-    static constexpr char kLayout[] = "friend_board";
+    enum class Wish { Visit, Compare, AddFriend, Delete, Revenge };
 
-    /// The user type of the account that stands for the union.
-    static constexpr int kUnionEntry = 99;
-    [[nodiscard]] static bool isUnionEntry(const UserAccount& account);
+    bool init(FriendsList* list);
+    void setData(const std::shared_ptr<UserAccount>& account);
 
-    bool init();
-    void setData(const UserAccount& account, bool showOnline);
-    /// The mark of those who are chosen.
-    void setIsSelected(bool selected) { m_mark->setVisible(selected); }
+    /// Null outside the list of friends.
+    [[nodiscard]] RectTextButton* getVisitBtn() const { return m_visit; }
+    /// The delete button takes the place of the others, unless this friend cannot be deleted; and back.
+    void toLongPress() { showCloseBtn(true); }
+    void toCancelCloseBtn() { showCloseBtn(false); }
 
 private:
-    void showPlayer(const UserAccount& account, bool showOnline);
-    void showUnion();
+    void updateBtns();
+    void addFriendButtons();
+    void showCloseBtn(bool shown);
+    [[nodiscard]] Handler wishing(Wish wish);
 
-    MyLabel* m_name = nullptr;
-    engine::Sprite* m_mark = nullptr;
+    FriendsList* m_list = nullptr;
+    std::shared_ptr<UserAccount> m_account;
+    RectTextButton* m_visit = nullptr;
+    CCScaleButton* m_close = nullptr;
 };

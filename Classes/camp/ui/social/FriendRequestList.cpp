@@ -1,0 +1,34 @@
+#include "Classes/camp/ui/social/FriendRequestList.h"
+
+#include "Classes/configs/SPara.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/JsonBuilder.h"
+#include "Classes/utils/MyProtocal.h"
+#include "net/GameNet.h"
+
+namespace {
+
+enum Command { kAccept = 502, kReject = 503 };
+
+}  // namespace
+
+bool FriendRequestList::init(engine::Size size) {
+    return ListOf::init(size, {.layout = FriendRequestItem::kLayout, .pitch = 1.05f}, this);
+}
+
+void FriendRequestList::accept(int uid) {
+    answer(kAccept, uid);
+}
+
+void FriendRequestList::reject(int uid) {
+    answer(kReject, uid);
+}
+
+void FriendRequestList::answer(int command, int uid) {
+    GameNet::instance().request(command, JsonBuilder().set(SPara::kPearUid, uid).build(), this,
+                                &FriendRequestList::answerNetCallback, true);
+}
+
+void FriendRequestList::answerNetCallback(NetResponse* reply) {
+    if (reply->result == 0) EventUtil::postEvent(MyProtocal::Msg_UpdateReport);
+}

@@ -1,0 +1,264 @@
+#include "Classes/camp/ui/social/FriendsDialog.h"
+
+#include "assets/catalogue.h"
+#include "Classes/camp/CampGuide.h"
+#include "Classes/camp/CampScene.h"
+#include "Classes/camp/ui/social/FriendRequestList.h"
+#include "Classes/camp/ui/social/InviteDialog.h"
+#include "Classes/camp/ui/social/SearchPlayer.h"
+#include "Classes/configs/SPara.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/FriendsData.h"
+#include "Classes/data/MailData.h"
+#include "Classes/data/PvpReports.h"
+#include "Classes/data/SharedMapManager.h"
+#include "Classes/data/UserAccount.h"
+#include "Classes/ui/controls/MyPolymerizerTab.h"
+#include "Classes/ui/ForeignText.h"
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/Openers.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/HString.h"
+#include "Classes/utils/JsonBuilder.h"
+#include "Classes/utils/MyProtocal.h"
+#include "Classes/war/ui/Fights.h"
+#include "Classes/war/ui/Revenge.h"
+#include "guidance/TaskGuideLayer.h"
+#include "guidance/TaskGuideManager.h"
+#include "net/NetResponse.h"
+
+namespace {
+
+enum Command { kAsk = 501, kDelete = 504, kRecommend = 506, kCompare = 507, kSearch = 509, kVisit = 512 };
+
+DataManager& data() {
+    return DataManager::SharedManager();
+}
+
+TaskGuideManager& guidance() {
+    return TaskGuideManager::SharedManager();
+}
+
+Json::Value addressTo(int uid) {
+    return JsonBuilder().set(SPara::kPearUid, uid).build();
+}
+
+}  // namespace
+
+void openFriendsDialog() {
+    openDialog<FriendsDialog>();
+}
+
+bool FriendsDialog::init() {
+    if (!TabbedDialog::init("ui_friends.json")) return false;
+    addPages();
+    addSearch();
+    m_tip = addLabel("itemList", "", 28);
+
+    for (const char* event :
+         {MyProtocal::Msg_FriendOnline, MyProtocal::kUpdateFriendsData, MyProtocal::Msg_UpdateReport,
+          MyProtocal::Msg_UpdateMailData, MyProtocal::Msg_SyncData})
+        listen(event, {this, &FriendsDialog::refresh});
+    getTab()->setActivatedIndex(
+        SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kBackCampExtraData));
+    return true;
+}
+
+void FriendsDialog::addPages() {
+    const Handler show{this, &FriendsDialog::refresh};
+    const engine::Size whole = widget("itemList")->getContentSize();
+    m_friends = addPage(image_friendsList, "str_friends", createList(FriendsList::kFriends, whole), show);
+    m_recommended = addPage(image_playerSquare, "str_recommend",
+                            createList(FriendsList::kRecommended, widget("recommended")->getContentSize()),
+                            {this, &FriendsDialog::recommendTabCallback});
+    m_recommended->setPosition(m_friends->getPosition());  // below the search
+    m_requests =
+        addPage(image_mail_firendbtn, "str_friend_invite", engine::make<FriendRequestList>(whole), show);
+    m_enemies = addPage(image_hatredList, "str_feo", createList(FriendsList::kEnemies, whole), show);
+}
+
+FriendsList* FriendsDialog::createList(FriendsList::FriendsType type, engine::Size size) {
+    const bool showOnline = type != FriendsList::kEnemies;
+    return engine::make<FriendsList>(size, type, showOnline,
+                                     FriendsList::Wished{this, &FriendsDialog::onWish});
+}
+
+void FriendsDialog::addSearch() {
+    m_search = put("inputbox", engine::make<SearchPlayer>(widget("inputbox")->getContentSize()));
+    addButton("search_btn", image_friends_search, {this, &FriendsDialog::searchBtnCallback});
+    addButton("refreshBtn", image_refresh_icon, {this, &FriendsDialog::refreshRecommend});
+    m_invite = addButton("inviteBtn", image_invite_btn, {this, &FriendsDialog::inviteBtnCallback});
+}
+
+// --- What is shown ---
+
+void FriendsDialog::refresh() {
+    const FriendsData& friends = data().getFriendsData();
+    const auto& requests = data().getMailData().getFriendsRequestData();
+    switch (getTab()->getActivatedIndex()) {
+        case kFriendsTab:
+            m_friends->updateData(friends.getVerifiedSorted());
+            setTips(m_friends->getCount() == 0, "str_no_friends");
+            break;
+        case kRecommendedTab:
+            m_recommended->updateData(m_found ? FriendsData::Users{m_found} : friends.getRecom());
+            setTips(m_recommended->getCount() == 0 && !m_recommending.isOpen(), "str_no_friends_recommend");
+            break;
+        case kRequestsTab:
+            m_requests->updateData(requests);
+            setTips(requests.empty(), "str_no_friends_invite");
+            break;
+        case kEnemiesTab:
+            m_enemies->updateData(PvpReports::getInstance().getRevengeUsersArray());
+            setTips(m_enemies->getCount() == 0, "str_no_enemies");
+            break;
+    }
+    setSearchVisible(getTab()->getActivatedIndex() == kRecommendedTab);
+    setBadge(kFriendsTab, friends.fireFriendsCount());
+    setBadge(kRequestsTab, static_cast<int>(requests.size()));
+}
+
+void FriendsDialog::setTips(bool shown, const std::string& key) {
+    m_tip->setString(shown ? LOC_STR(key) : "");
+}
+
+void FriendsDialog::setSearchVisible(bool shown) {
+    widget("search")->setVisible(shown);
+}
+
+// --- Finding friends ---
+
+void FriendsDialog::recommendTabCallback() {
+    m_found = nullptr;
+    if (data().getFriendsData().getRecom().empty()) refreshRecommend();
+    refresh();
+}
+
+void FriendsDialog::refreshRecommend() {
+    m_recommending = request(kRecommend, Json::objectValue, &FriendsDialog::recommendNetCallback);
+}
+
+void FriendsDialog::recommendNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    data().getFriendsData().fromJson(reply->json, nullptr);
+    m_found = nullptr;
+    refresh();
+    m_recommended->goToIndex(0);
+}
+
+void FriendsDialog::searchBtnCallback() {
+    const std::string& name = m_search->getPlayerName();
+    if (name.empty()) return;
+    if (name == data().getUserName()) return ToastBox::show(LOC_STR("str_can_not_search_their_own"));
+    request(kSearch, JsonBuilder().set(SPara::kName, name).build(), &FriendsDialog::searchPlayerNetCallback);
+}
+
+void FriendsDialog::searchPlayerNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    m_found = UserAccount::create(JsonUtil::member(reply->json, SPara::kTarget));
+    refresh();
+}
+
+void FriendsDialog::inviteBtnCallback() {
+    const engine::Rect button = worldRectOf(*m_invite);
+    // The device's own views count from the top, and stand upright.
+    const engine::Point at{static_cast<float>(UIHelper::getVisibleHeight()) - button.maxY(), button.minX()};
+    UIHelper::sharedContent(InviteDialog::getInvitation(), at);
+}
+
+// --- The rows' buttons ---
+
+void FriendsDialog::onWish(FriendsBoard::Wish wish, const UserAccount& player) {
+    const int uid = player.getUid();
+    switch (wish) {
+        case FriendsBoard::Wish::Visit:
+            request(kVisit, addressTo(uid), &FriendsDialog::visitBtnNetCallback);
+            break;
+        case FriendsBoard::Wish::Compare:
+            request(kCompare, addressTo(uid), &FriendsDialog::compareBtnNetCallback);
+            break;
+        case FriendsBoard::Wish::AddFriend:
+            MyMessageBox::showConfirm(
+                LOC_STR("str_add_friend"),
+                HString::format(LOC_STR("str_confirm_to_addfriend"), playerName(player.getName())),
+                {this, &FriendsDialog::addFriend}, BoxAnswer::fromCount(uid));
+            break;
+        case FriendsBoard::Wish::Delete:
+            MyMessageBox::showConfirm(LOC_STR("str_delete_friend"), LOC_STR("str_want_delete_friend"),
+                                      {this, &FriendsDialog::deleteFriend}, BoxAnswer::fromCount(uid));
+            break;
+        case FriendsBoard::Wish::Revenge:
+            Revenge::start(this, PvpReports::getInstance().getRevengeReplayId(uid),
+                           [] { noteErrand(CampUI::kRevenge, kRequestsTab); });
+            break;
+    }
+}
+
+void FriendsDialog::visitBtnNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    noteErrand(CampUI::kVisit, kFriendsTab);
+    CampScene::visitFriend(reply->json);
+}
+
+void FriendsDialog::compareBtnNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
+    noteErrand(CampUI::kComparison, kFriendsTab);
+    Fights::startComparison(reply->json);
+}
+
+void FriendsDialog::addFriend(int button, void* uid) {
+    if (button != BoxAnswer::kOk) return;
+    if (data().getFriendsData().isFriend(BoxAnswer::toCount(uid)))
+        return ToastBox::show(LOC_STR("str_you_are_already_friends"));
+    request(kAsk, addressTo(BoxAnswer::toCount(uid)), &FriendsDialog::addFriendNetCallback);
+}
+
+void FriendsDialog::addFriendNetCallback(NetResponse* reply) {
+    if (reply->result == 0) ToastBox::show(LOC_STR("str_friend_request_has_been_sent"));
+}
+
+void FriendsDialog::deleteFriend(int button, void* uid) {
+    m_friends->cancelCloseBtn();
+    if (button == BoxAnswer::kOk)
+        request(kDelete, addressTo(BoxAnswer::toCount(uid)), &FriendsDialog::delFriendNetCallback);
+}
+
+void FriendsDialog::delFriendNetCallback(NetResponse* /*reply*/) {
+    refresh();
+}
+
+void FriendsDialog::noteErrand(CampUI::BackCampType errand, Tab tab) {
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    board.putValue(MyProtocal::kBackCampType, static_cast<int>(errand));
+    board.putValue(MyProtocal::kBackCampExtraData, static_cast<int>(tab));
+}
+
+// --- The ways to tasks ---
+
+void FriendsDialog::toNormal() {
+    TabbedDialog::toNormal();
+    showTaskGuide();
+}
+
+void FriendsDialog::showTaskGuide() {
+    if (guidance().isGuiding(CampGuide::kAddFriend)) showTabGuide(false);
+    if (guidance().isGuiding(CampGuide::kAskForFriendship)) showTabGuide(true);
+    if (guidance().isGuiding(CampGuide::kVisitFriend)) showVisitGuide();
+}
+
+void FriendsDialog::showTabGuide(bool leadsToInvitation) {
+    guidance().pointAt(getTab()->getTabBtns()[kRecommendedTab], TaskGuideManager::kArrives, getTab());
+    if (leadsToInvitation && guidance().isGuiding())
+        guidance().getGuideLayer()->setEndCallbackO(this, &FriendsDialog::showTouchInviteGuide);
+}
+
+void FriendsDialog::showTouchInviteGuide(engine::Object* /*guide*/) {
+    guidance().pointAt(m_invite, TaskGuideManager::kArrives, m_invite);
+}
+
+void FriendsDialog::showVisitGuide() {
+    const FriendsBoard* first = m_friends->viewAt(0);
+    RectTextButton* visit = first ? first->getVisitBtn() : nullptr;
+    guidance().pointAt(visit, TaskGuideManager::kLeadsOn, visit);
+}

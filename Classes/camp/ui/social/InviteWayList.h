@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Classes/camp/ui/social/InviteWayBoard.h"
+#include "Classes/data/InviteConfig.h"
+#include "Classes/ui/controls/ListOf.h"
+
+/// The channel's platforms; a tap shares the invitation on one.
+class InviteWayList : public ListOf<InviteWayBoard, InviteItem> {
+public:
+    bool init(engine::Size size);
+
+    bool gridViewCellTouchBegan(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
+                                engine::Event* event, int index) override;
+    void gridViewCellTouchEnded(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
+                                engine::Event* event, int index) override;
+    void gridViewCellTouchCancelled(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
+                                    engine::Event* event, int index) override;
+
+private:
+    void share(const InviteItem& platform);
+};

@@ -1,0 +1,96 @@
+#include "Classes/camp/ui/social/WarReportDialog.h"
+
+#include "assets/catalogue.h"
+#include "Classes/configs/SPara.h"
+#include "Classes/data/ConquerData.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/MailData.h"
+#include "Classes/data/PvpReports.h"
+#include "Classes/ui/controls/MyPolymerizerTab.h"
+#include "Classes/ui/Openers.h"
+#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/JsonBuilder.h"
+#include "Classes/utils/MyProtocal.h"
+#include "Classes/war/ui/Fights.h"
+#include "net/NetResponse.h"
+
+namespace {
+
+constexpr int kFetchReplay = 318;
+
+constexpr ListShape kReports{.layout = ReportItem::kLayout, .pitch = 1.05f};
+constexpr ListShape kLetters{.layout = SysMailItem::kLayout, .pitch = 1.07f};
+
+}  // namespace
+
+void openWarReportDialog() {
+    openDialog<WarReportDialog>();
+}
+
+bool WarReportDialog::init() {
+    if (!TabbedDialog::init("ui_report.json")) return false;
+    addPages();
+    m_tip = addLabel("itemList", "", 28);
+
+    // `Msg_UpdateMailData` follows whatever the server sends, reports too.
+    for (const char* event :
+         {MyProtocal::Msg_UpdateMailData, MyProtocal::Msg_UpdateSysMailData, MyProtocal::Msg_ReadMail})
+        listen(event, {this, &WarReportDialog::refresh});
+    getTab()->setActivatedIndex(kDefencesTab);
+    return true;
+}
+
+void WarReportDialog::addPages() {
+    const Handler show{this, &WarReportDialog::refresh};
+    const engine::Size size = widget("itemList")->getContentSize();
+    m_attacks = addPage(image_mail_attackbtn, "str_attack_report",
+                        engine::make<WarReportList>(size, kReports, this), show);
+    m_defences = addPage(image_mail_defbtn, "str_defence_report",
+                         engine::make<WarReportList>(size, kReports, this), show);
+    m_letters =
+        addPage(image_mail_sysbtn, "str_system_messages", engine::make<SysMailList>(size, kLetters), show);
+    m_letters->setOnTap({this, &WarReportDialog::opendialog});
+}
+
+void WarReportDialog::refresh() {
+    const PvpReports& reports = PvpReports::getInstance();
+    const MailData& mails = DataManager::SharedManager().getMailData();
+    switch (getTab()->getActivatedIndex()) {
+        case kAttacksTab:
+            m_attacks->updateData(reports.getAttackResults());
+            setTips(m_attacks->getCount() == 0, "str_no_offense_battlefield");
+            break;
+        case kDefencesTab:
+            m_defences->updateData(reports.getDefenceResults());
+            setTips(m_defences->getCount() == 0, "str_no_defense_battlefield");
+            break;
+        case kLettersTab:
+            m_letters->updateData(mails.getSysMailDatas());
+            setTips(m_letters->getCount() == 0, "str_no_system_messages");
+            break;
+    }
+    setBadge(kLettersTab, mails.getUnreadSysMailCount());
+}
+
+void WarReportDialog::setTips(bool shown, const std::string& key) {
+    m_tip->setString(shown ? LOC_STR(key) : "");
+}
+
+void WarReportDialog::opendialog(const std::shared_ptr<SysMailData>& mail) {
+    openSysMailShowDialog(mail);
+}
+
+// --- Replays ---
+
+void WarReportDialog::replay(const ConquerData& report) {
+    request(kFetchReplay, JsonBuilder().set(SPara::kID, report.getReplayId()).build(),
+            report.getIsAttack() ? &WarReportDialog::showAttack : &WarReportDialog::showDefence);
+}
+
+void WarReportDialog::showAttack(NetResponse* reply) {
+    if (reply->result == 0) Fights::watchReplay(reply->json, false);
+}
+
+void WarReportDialog::showDefence(NetResponse* reply) {
+    if (reply->result == 0) Fights::watchReplay(reply->json, true);
+}
