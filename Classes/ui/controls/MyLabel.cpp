@@ -114,6 +114,8 @@ void MyLabel::layOut() {
 
     const float width = m_label->getContentSize().width * (m_isBitmap ? getScaleX() : 1);
     if (m_maxWidth > 0 && width > m_maxWidth) m_label->setScale(m_maxWidth / width);
+    if (!m_isBitmap && isTooHigh())
+        m_label->setScale(std::min(m_label->getScale(), m_maxHeight / m_label->getContentSize().height));
     setContentSize(m_label->getContentSize() * m_label->getScale());
     m_label->setPosition(pointInSize(getContentSize(), 0.5f, 0.5f));
     m_label->setProgram(getProgram());

@@ -31,7 +31,8 @@ public:
 
     /// From now on a text that is wider is scaled down; 0 is no limit.
     void setMaxWidth(float width);
-    /// From now on a wrapped text that is higher is set in smaller letters; 0 is no limit.
+    /// From now on a wrapped text that is higher is set in smaller letters, and at last scaled down; 0 is
+    /// no limit.
     void setMaxHeight(float height);
 
     /// As large as it is seen: with the bitmap font the node is scaled.
