@@ -46,7 +46,3 @@ void announce(std::source_location opener = std::source_location::current()) {
 void openUnionDiag() {
     announce();
 }
-
-void openUnionAdvantageDiag() {
-    announce();
-}

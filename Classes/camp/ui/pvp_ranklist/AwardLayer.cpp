@@ -2,16 +2,22 @@
 
 #include "assets/catalogue.h"
 #include "Classes/configs/Reward.h"
+#include "Classes/data/DataManager.h"
 #include "Classes/data/stReward.h"
+#include "Classes/data/UserAccount.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
+
+#include <span>
 
 namespace {
 
 constexpr engine::Size kIconRoom{40, 40};
 constexpr float kPrizeGap = 20;
+constexpr std::size_t kMostPrizes = 12;  // more could not be read in one row
 constexpr float kParcelScale = 0.6f;
 
 /// Icons with their counts, side by side.
@@ -24,7 +30,8 @@ engine::Node* createPrizes(const std::vector<int>& pairs) {
         line->addChild(node);
         x += node->getBoundingBox().size.width;
     };
-    for (const Reward& prize : Reward::getVectorFromIntArray<Reward>(pairs)) {
+    const std::vector<Reward> prizes = Reward::getVectorFromIntArray<Reward>(pairs);
+    for (const Reward& prize : std::span(prizes).first(std::min(prizes.size(), kMostPrizes))) {
         append(ItemIcon::create(kIconRoom, prize.getType(),
                                 ResourceDataHelper::getItemUIImageData(prize.getType())));
         append(MyLabel::create("x" + std::to_string(prize.getCount()), 20));
@@ -48,10 +55,7 @@ public:
     }
     void setData(const stReward& award) {
         m_winner->setString(award.desc);
-        engine::Node* prizes = createPrizes(award.rew);
-        UIHelper::shrinkToFit(prizes, widget("award")->getContentSize());
-        widget("award")->removeAllChildren();
-        put("award", prizes, Align::Left);
+        AwardLayer::showPrizes(widget("award"), award.rew);
     }
 
 private:
@@ -68,6 +72,22 @@ CCScaleButton* AwardLayer::createOpener(Handler handler) {
     parcel->setScale(kParcelScale);
     UIHelper::addNodeToCenter(button, parcel);
     return button;
+}
+
+Json::Value AwardLayer::askForTable() {
+    const DataManager& player = DataManager::SharedManager();
+    return JsonBuilder()
+        .set("lan", player.getClientLan())
+        .set("herot", player.getUserAccount().getHerotype())
+        .build();
+}
+
+void AwardLayer::showPrizes(engine::Node* box, const std::vector<int>& pairs) {
+    engine::Node* prizes = createPrizes(pairs);
+    prizes->setCascadeOpacity(true);
+    UIHelper::shrinkToFit(prizes, box->getContentSize());
+    box->removeAllChildren();
+    UIHelper::addNodeTo(box, prizes, Align::Left);
 }
 
 bool AwardLayer::init(const std::string& layout, const std::string& titleKey, std::string_view returnEvent,

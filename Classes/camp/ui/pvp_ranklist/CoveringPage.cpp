@@ -5,10 +5,13 @@
 #include "engine/input/Touch.h"
 
 bool CoveringPage::init(const std::string& layout, std::string_view returnEvent) {
+    return init(layout, "returnBtn", [event = std::string(returnEvent)] { EventUtil::postEvent(event); });
+}
+
+bool CoveringPage::init(const std::string& layout, const std::string& returnWidget, Handler onReturn) {
     MyWidgetLayer::init(layout);
     setBackground(layout, image_ui_savelineup_board, {40, 40, 1, 1});
-    addButton("returnBtn", image_ui_return_btn,
-              [event = std::string(returnEvent)] { EventUtil::postEvent(event); });
+    addButton(returnWidget, image_ui_return_btn, std::move(onReturn));
     return true;
 }
 

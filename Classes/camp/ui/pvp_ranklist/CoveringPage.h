@@ -7,6 +7,8 @@
 class CoveringPage : public MyWidgetLayer {
 public:
     bool init(const std::string& layout, std::string_view returnEvent);
+    /// For a page whose button has another name, or more to do.
+    bool init(const std::string& layout, const std::string& returnWidget, Handler onReturn);
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
 };

@@ -12,7 +12,7 @@
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/JsonBuilder.h"
+#include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/GameNet.h"
 
@@ -95,13 +95,7 @@ void PvPRankLayer::onOpenPvpHeroInfo(NetResponse* reply) {
 
 void PvPRankLayer::showAwardsList() {
     if (!m_awards.empty()) return showAward();
-    const DataManager& player = DataManager::SharedManager();
-    request(kListAwards,
-            JsonBuilder()
-                .set("lan", player.getClientLan())
-                .set("herot", player.getUserAccount().getHerotype())
-                .build(),
-            &PvPRankLayer::showAwardsNetCallBack);
+    request(kListAwards, AwardLayer::askForTable(), &PvPRankLayer::showAwardsNetCallBack);
 }
 
 void PvPRankLayer::showAwardsNetCallBack(NetResponse* reply) {

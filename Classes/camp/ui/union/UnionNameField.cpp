@@ -1,0 +1,26 @@
+#include "Classes/camp/ui/union/UnionNameField.h"
+
+#include "assets/catalogue.h"
+#include "Classes/ui/controls/MyTextField.h"
+#include "Classes/ui/UIHelper.h"
+
+namespace {
+
+constexpr int kMaxCharacters = 12;
+constexpr float kMargins = 20;
+constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
+
+}  // namespace
+
+MyTextField* addUnionNameField(engine::Node* box, const std::string& placeholder) {
+    const engine::Size frame =
+        UIHelper::setBackground(box, image_search_inputbox, {29, 30, 1, 1})->getContentSize();
+    MyTextField* field =
+        MyTextField::textFieldWithPlaceHolder(placeholder, {frame.width - kMargins, frame.height - kMargins},
+                                              UIHelper::createNineSlice(image_inputBoard, {30, 30, 1, 1}));
+    field->setPlaceholderFontColor(kPlaceholderColor);
+    field->setInputFlag(MyTextField::InputFlag::Sensitive);
+    field->setMaxLength(kMaxCharacters);
+    UIHelper::addNodeToCenter(box, field);
+    return field;
+}
