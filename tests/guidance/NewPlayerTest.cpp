@@ -46,7 +46,10 @@ protected:
         learn({310, 320, 330});
         leaveArena();
         learn({340, 350});
-        passUnionHall();
+        reachLevel(9);
+        learn({360});
+        leaveUnionHall();
+        reachLevel(12);
         learn({370});
         play("follow 10000; lacks str_tutorial_36_3_lady");
         EXPECT_EQ(player().base.checkpoint, TutorialCheckPoint::end.id);
@@ -174,12 +177,17 @@ private:
     void leaveArena() {
         if (m_mishap != kKilled) play("tap quit; tap ok");
     }
-    /// The server stands in for the levels up to the tower's, and for the lesson of the union hall.
-    void passUnionHall() {
+    void leaveUnionHall() {
+        if (m_mishap == kKilled) return;
+        play("shows str_union_advantage1; shows str_tutorial_34_1_lady; wait 2; picture union_hall");
         finishLesson();
-        changePlayer([](Player& player) {
-            player.base.checkpoint = TutorialCheckPoint::league.id;
-            give(player, {{kExp, expOfLevel(12) - player.base.exp}});
+        play("tap join; shows Fernwatch; tap closeBtn");
+    }
+    /// The server stands in for the play between the late lessons.
+    void reachLevel(int level) {
+        finishLesson();
+        changePlayer([level](Player& player) {
+            give(player, {{kExp, expOfLevel(level) - player.base.exp}});
         });
         startAgain();
     }

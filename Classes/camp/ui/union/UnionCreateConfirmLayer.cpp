@@ -52,8 +52,8 @@ void UnionCreateConfirmLayer::confirm() {
 }
 
 void UnionCreateConfirmLayer::share() {
-    const std::string text = HString::format(LOC_STR("str_shared_union"), m_name,
-                                             ChannelConfig::_instance.getDownloadUrl());
+    const std::string text =
+        HString::format(LOC_STR("str_shared_union"), m_name, ChannelConfig::_instance.getDownloadUrl());
     confirm();
     const engine::Rect screen = ScreenLayout::getVisibleRect();
     UIHelper::sharedContent(text, {screen.midX(), screen.midY()});

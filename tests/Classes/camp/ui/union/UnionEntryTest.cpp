@@ -70,7 +70,9 @@ TEST_F(UnionEntryTest, FoundsAUnionOnceNameAndPriceAreRight) {
     EXPECT_EQ(player().hidden.alliance.value().logo, 5);
     EXPECT_EQ(player().finance.zeus, 0);
 
-    play("tap closeBtn; shows create_btn; tap confirm; lacks str_union_founded; lacks create_btn; picture hall");
+    play(
+        "tap closeBtn; shows create_btn; tap confirm; lacks str_union_founded; lacks create_btn; picture "
+        "hall");
     EXPECT_TRUE(hasOpened("UnionDiag"));
     EXPECT_FALSE(camp().existDialog());
 }
