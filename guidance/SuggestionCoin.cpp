@@ -36,15 +36,20 @@ public:
 
 private:
     void createBtns(const CoinCheckResult& result) {
-        using Self = SuggestionCoinDialog;
         std::vector<Choice> choices;
-        if (result.techType) choices.push_back({"str_upgrade_tech", {this, &Self::studyTech}});
-        if (result.soldierUpgrade) choices.push_back({"str_training_unit", {this, &Self::upgradeSolider}});
-        if (result.skillOpen) choices.push_back({"str_upgrade_skill", {this, &Self::openSkill}});
-        if (result.skillUpgrade) choices.push_back({"str_upgrade_skill", {this, &Self::upgradeSkill}});
-        if (result.buyItems) choices.push_back({"str_buy_medicine", {this, &Self::buyItem}});
+        if (result.techType) choices.push_back(createTechStudyBtn());
+        if (result.soldierUpgrade) choices.push_back(createSoliderUpgradeBtn());
+        if (result.skillOpen) choices.push_back(createOpenSkillBtn());
+        if (result.skillUpgrade) choices.push_back(createUpgradeSkillBtn());
+        if (result.buyItems) choices.push_back(createBuyItemBtn());
         setChoices(choices);
     }
+
+    Choice createTechStudyBtn() { return {"str_upgrade_tech", {this, &SuggestionCoinDialog::studyTech}}; }
+    Choice createSoliderUpgradeBtn() { return {"str_training_unit", {this, &SuggestionCoinDialog::upgradeSolider}}; }
+    Choice createOpenSkillBtn() { return {"str_upgrade_skill", {this, &SuggestionCoinDialog::openSkill}}; }
+    Choice createUpgradeSkillBtn() { return {"str_upgrade_skill", {this, &SuggestionCoinDialog::upgradeSkill}}; }
+    Choice createBuyItemBtn() { return {"str_buy_medicine", {this, &SuggestionCoinDialog::buyItem}}; }
 
     void studyTech() {
         toFadeOut();
