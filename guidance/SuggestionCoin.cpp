@@ -46,9 +46,13 @@ private:
     }
 
     Choice createTechStudyBtn() { return {"str_upgrade_tech", {this, &SuggestionCoinDialog::studyTech}}; }
-    Choice createSoliderUpgradeBtn() { return {"str_training_unit", {this, &SuggestionCoinDialog::upgradeSolider}}; }
+    Choice createSoliderUpgradeBtn() {
+        return {"str_training_unit", {this, &SuggestionCoinDialog::upgradeSolider}};
+    }
     Choice createOpenSkillBtn() { return {"str_upgrade_skill", {this, &SuggestionCoinDialog::openSkill}}; }
-    Choice createUpgradeSkillBtn() { return {"str_upgrade_skill", {this, &SuggestionCoinDialog::upgradeSkill}}; }
+    Choice createUpgradeSkillBtn() {
+        return {"str_upgrade_skill", {this, &SuggestionCoinDialog::upgradeSkill}};
+    }
     Choice createBuyItemBtn() { return {"str_buy_medicine", {this, &SuggestionCoinDialog::buyItem}}; }
 
     void studyTech() {

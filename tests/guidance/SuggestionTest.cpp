@@ -5,6 +5,7 @@
 #include "Classes/camp/ui/items/EquipFrogeDecompose.h"
 #include "Classes/camp/ui/pvp_ranklist/MonsterCrusade.h"
 #include "Classes/camp/ui/pvp_ranklist/PvpDiag.h"
+#include "Classes/camp/ui/social/WarReportDialog.h"
 #include "Classes/camp/ui/store/StoreDialog.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
@@ -135,6 +136,8 @@ TEST_F(SuggestionTest, TellsTheLossesOfThisAbsenceOnly) {
     comeBackRaided();
     play("picture tablet");
     follow<StoreDialog>("str_buy_totem", StoreDialog::kProps);
+    comeBackRaided();
+    follow<WarReportDialog>("str_go_revenge", WarReportDialog::kDefencesTab);
     comeBackRaided();
     play("tap str_change_formation");
     EXPECT_EQ(scene(), SceneManager::kSetLayout);
