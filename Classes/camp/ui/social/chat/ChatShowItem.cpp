@@ -4,10 +4,7 @@
 #include "Classes/camp/ui/social/chat/ChatColors.h"
 #include "Classes/camp/ui/social/chat/ChatLines.h"
 #include "Classes/configs/SPara.h"
-#include "Classes/ui/ToastBox.h"
-#include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
-#include "Classes/war/ReplayData.h"
 #include "Classes/war/ui/Fights.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
@@ -100,12 +97,6 @@ bool ChatShowItem::ccTouchBegan(engine::Touch* touch, engine::Event* /*event*/) 
 }
 
 void ChatShowItem::ccTouchEnded(engine::Touch* touch, engine::Event* /*event*/) {
-    if (UIHelper::hitTest(touch->getLocation(), m_replayBoard) && !UIHelper::isTouchDraged(touch)) watch();
-}
-
-void ChatShowItem::watch() const {
-    if (ReplayData::check(m_replay).empty())
+    if (UIHelper::hitTest(touch->getLocation(), m_replayBoard) && !UIHelper::isTouchDraged(touch))
         Fights::watchReplay(m_replay, false);
-    else
-        ToastBox::show(LOC_STR("str_battle_refused"));
 }

@@ -23,7 +23,6 @@ private:
     void addHeading(const std::string& name, std::int64_t time, float bodyHeight, bool isSelf);
     /// Its left edge at x, its middle at y. Returns its right edge.
     float addAt(engine::Node* node, float x, float y);
-    void watch() const;
 
     Json::Value m_replay;
     engine::Node* m_replayBoard = nullptr;
