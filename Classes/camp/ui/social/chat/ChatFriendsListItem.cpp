@@ -38,7 +38,12 @@ void ChatFriendsListItem::setData(int uid) {
 
     const FriendsData::Users& friends = player.getFriendsData().getVerified();
     const auto found = std::ranges::find(friends, uid, &UserAccount::getUid);
-    if (found == friends.end()) return;
+    // Rows are reused: what is left of a friend here would lead a tap to somebody else.
+    const bool isFriend = found != friends.end();
+    for (const char* part : {"avatar", "name", "online"})
+        widget(part)->setVisible(isFriend);
+    if (!isFriend) return;
+
     const UserAccount& account = **found;
     m_name->setString(toChatName(account.getName()));
     m_online->setStringByKey(account.getOnline() ? "str_online" : "str_offline");

@@ -1,3 +1,4 @@
+#include "Classes/data/AlliaManager.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/JsonUtil.h"
@@ -99,6 +100,18 @@ TEST_F(ChatTest, TheUnionHearsALineEverySixSecondsAndSharesReplays) {
     play("picture scrolled; tap chat_video_icon");
     EXPECT_EQ(scene(), SceneManager::kReplay);
     play("lacks str_battle_refused; wait 2; picture replay; tap ui_closebtn; tap ok; shows camp_chat");
+}
+
+TEST_F(ChatTest, ANewSenderNeverPassesForTheFriendWhoseRowHeTakes) {
+    start();
+    const auto& unionLines = AlliaManager::SharedManager().getAlliaData().getMessagesData().getItems();
+    receive(kLeaderUid, 2, unionLines.front()->content);
+    play("tap camp_chat; tap list_btn; shows Rowan");
+    receive(777, 1, "From a stranger");
+    EXPECT_EQ(count("Rowan"), 1);
+
+    play("picture stranger; tap Rowan; lacks From a stranger; tap chat_video_icon");
+    EXPECT_EQ(scene(), SceneManager::kReplay);
 }
 
 TEST_F(ChatTest, WithoutUnionAndFriendsNothingCanBeSaid) {
