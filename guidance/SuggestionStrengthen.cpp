@@ -86,27 +86,13 @@ bool SuggestionStrengthen::check() {
     m_advised.clear();
     for (const WorkshopPiece& piece : piecesToStrengthen()) {
         const std::optional<EquipCheckType> need = needOf(piece, expInBag);
-        if (!need || m_marks.contains({piece.id, *need})) continue;
+        if (!need) continue;
         if (m_advised.empty()) m_chosen = *need;
-        if (need == m_chosen) m_advised.push_back({piece.id, piece.look->id});
+        if (need == m_chosen) m_advised.push_back(piece.look->id);
     }
     return !m_advised.empty();
 }
 
 SuggestionDialog* SuggestionStrengthen::createUI() {
-    std::vector<int> looks;
-    for (const Piece& piece : m_advised)
-        looks.push_back(piece.look);
-    return engine::make<SuggestionStrengthenDialog>(looks, m_chosen);
-}
-
-void SuggestionStrengthen::show() {
-    Suggestion::show();
-    for (const Piece& piece : m_advised)
-        m_marks.insert({piece.id, m_chosen});
-}
-
-void SuggestionStrengthen::reset() {
-    Suggestion::reset();
-    m_marks.clear();
+    return engine::make<SuggestionStrengthenDialog>(m_advised, m_chosen);
 }

@@ -232,6 +232,11 @@ TEST_F(SuggestionTest, ComesOnAMapTooButNotAboutTheTasks) {
     });
     await("str_suggestion_gift_title");
     follow<DepotDialog>("str_go_check", DepotDialog::kProps);
+
+    changePlayer([](Player& player) { player.hero.worn.at("weapon").exp = 1000000; });
+    await("str_suggestion_stone_title");
+    play("tap str_to_collect; wait 1");
+    EXPECT_EQ(scene(), SceneManager::kWorldMap);
 }
 
 // --- The kinds ---
@@ -320,8 +325,8 @@ TEST_F(SuggestionTest, TellsWhatAPieceNeedsForItsNextQuality) {
     setWeapon(1, 1000000);
     await("str_suggestion_stone_title");
     follow<StoreDialog>("str_go_to_store", StoreDialog::kProps);
-    play("wait 301");
-    EXPECT_FALSE(isAdvised()) << "once is enough";
+    await("str_suggestion_stone_title");
+    play("tap ui_closebtn");
 
     changePlayer([](Player& player) { player.bag.items[ClassType::eng_stone.id] = 99; });
     await("str_suggestion_strengthen");
