@@ -45,7 +45,12 @@ void ChatIcon::refresh() {
     std::int64_t friendTime = 0;
     const std::string ofUnion = getLatestAllyMsg(unionTime);
     const std::string ofFriend = getLatestFriendMsg(friendTime);
-    m_message->setString(!ofUnion.empty() && friendTime < unionTime ? ofUnion : ofFriend);
+    setPreview(!ofUnion.empty() && friendTime < unionTime ? ofUnion : ofFriend);
+}
+
+void ChatIcon::setPreview(const std::string& text) {
+    m_message->setString(text);
+    widget("msg_banner")->setVisible(!text.empty());
 }
 
 void ChatIcon::onGetNewAllyMsg() {
@@ -59,7 +64,7 @@ void ChatIcon::onGetNewFriendMsg() {
 }
 
 void ChatIcon::showNews(const std::string& text) {
-    if (!text.empty()) m_message->setString(text);
+    if (!text.empty()) setPreview(text);
 }
 
 std::string ChatIcon::getLatestAllyMsg(std::int64_t& time) {
@@ -91,13 +96,18 @@ std::string ChatIcon::toPreview(int type, const Json::Value& content) {
 
 // --- Touches ---
 
+bool ChatIcon::isHit(const engine::Touch& touch) {
+    const engine::Point place = touch.getLocation();
+    return widget("msg_banner")->isVisible() ? hitTest(place) : UIHelper::hitTest(place, widget("icon"));
+}
+
 bool ChatIcon::ccTouchBegan(engine::Touch* touch, engine::Event* /*event*/) {
-    return canTouch() && hitTest(touch->getLocation());
+    return canTouch() && isHit(*touch);
 }
 
 void ChatIcon::ccTouchEnded(engine::Touch* touch, engine::Event* /*event*/) {
     // Hidden: another finger has opened the dialog.
-    if (!isVisible() || !hitTest(touch->getLocation())) return;
+    if (!isVisible() || !isHit(*touch)) return;
     if (SceneManager::sharedManager().getCurrentSceneType() != SceneManager::kCamp) return;
     if (openDialog<ChatDialog>(this)) setVisible(false);
 }

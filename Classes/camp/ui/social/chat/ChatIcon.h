@@ -22,10 +22,13 @@ public:
 
 private:
     void refresh();
+    /// Without a text the banner goes, and leaves its touches to the camp.
+    void setPreview(const std::string& text);
     void onGetNewAllyMsg();
     void onGetNewFriendMsg();
     void showNews(const std::string& text);
     [[nodiscard]] std::string toPreview(int type, const Json::Value& content);
+    [[nodiscard]] bool isHit(const engine::Touch& touch);
 
     MyLabel* m_message = nullptr;
 };

@@ -75,6 +75,10 @@ TEST_F(ChatTest, UnreadLinesArePreviewedAndMarkedUntilTheyAreOpened) {
     EXPECT_EQ(count("friend_new_msg_flag"), 1);
     play("tap 100,250; lacks str_choose_friends; tap ally_btn; picture union; tap close_btn; shows 在吗");
     play("tap camp_chat; tap list_btn; tap Tansy; tap close_btn; lacks 在吗; lacks 欢迎加入");
+
+    play("lacks chat_icon_msgframe; picture all_read; tap 200,40; lacks list_btn");
+    receive(kMemberUid, 1, "还在吗？");
+    play("tap 还在吗; shows list_btn");
 }
 
 TEST_F(ChatTest, TheUnionHearsALineEverySixSecondsAndSharesReplays) {
