@@ -5,6 +5,7 @@
 #include "Classes/configs/RecrLvConfig.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/data/ServerNumbers.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "net/GameNet.h"
 
@@ -21,7 +22,7 @@ void UserAccount::fromJson(const Json::Value& json, Json::Value* mirror) {
         field = JsonUtil::GetWithDefault(json, key, field);
     };
     take(m_uid, "uid");
-    take(m_name, "name");
+    m_name = nameOf(json, "name", m_name);
     take(m_iconIndex, "icon");
     m_level = countOf(json, "level", m_level);
     take(m_status, "status");
