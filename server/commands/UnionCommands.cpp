@@ -39,10 +39,13 @@ int readFellow(const Request& request, const PlayerUnion& alliance) {
     return uid;
 }
 
-/// Removes an application, and returns who has made it. The player is never a mere deputy.
+/// Removes an application, and returns who has made it. For the leader and his deputies.
 int takeApplication(Request& request) {
     const int uid = request.body.id("pear_uid");
-    require(readLedUnion(request).applicants.erase(uid) > 0, Error::NotFound);
+    PlayerUnion& alliance = readUnion(request);
+    const int own = request.player.base.uid;
+    require(alliance.leader == own || alliance.deputies.contains(own), Error::NotNow);
+    require(alliance.applicants.erase(uid) > 0, Error::NotFound);
     return uid;
 }
 
@@ -54,6 +57,15 @@ void requireFreeToJoin(const Player& player) {
 /// With the player, if he is in it.
 PlayerUnion theirUnion(const Player& player) {
     return player.base.unionId == kNeighboursUnionId ? player.hidden.alliance.value() : neighboursUnion();
+}
+
+/// Gives reputation for a deed, and tells the union of it, and of the rank that it has brought.
+void honour(Player& player, const std::string& deed, Json::Value info, int reputation) {
+    const int rank = player.base.unionLevel;
+    give(player, {{ClassType::rep.id, reputation}});
+    info["rep"] = reputation;
+    noteUnionEvent(player, deed, player.base.uid, std::move(info));
+    if (player.base.unionLevel > rank) noteUnionEvent(player, "upg", player.base.uid);
 }
 
 /// 951
@@ -152,12 +164,9 @@ Reply donate(Request& request) {
     require(player.hidden.today.donated.insert(donation->item).second, Error::NoMoreToday);
     donation->isGiven = true;
 
-    const Rewards thanks{{ClassType::rep.id, donation->reputation}};
     pay(player, {.items = {{donation->item, donation->count}}});
-    give(player, thanks);
-    noteUnionEvent(player, "dona", player.base.uid,
-                   jsonObject({{"id", donation->item}, {"rep", donation->reputation}}));
-    return {{"rew", thanks}};
+    honour(player, "dona", jsonObject({{"id", donation->item}}), donation->reputation);
+    return {{"rew", Rewards{{ClassType::rep.id, donation->reputation}}}};
 }
 
 /// 961: helps a member with his recruits.
@@ -167,12 +176,10 @@ Reply help(Request& request) {
     const auto isHis = [uid](const UnionHelp& each) { return each.from == uid; };
     if (std::erase_if(readUnion(request).helps, isHis) == 0) return {{"flag", 0}};
     player.hidden.today.hasHelpedUnion = true;
-    give(player, {{ClassType::rep.id, ParamsConfig::alia_help_recr}});
     report(player, Deed::Help);
     // With his name: the news stay when he has left.
     const Json::Value target = jsonObject({{"uid", uid}, {"name", describeUser(player, uid).name}});
-    noteUnionEvent(player, "help", player.base.uid,
-                   jsonObject({{"target", target}, {"rep", ParamsConfig::alia_help_recr}}));
+    honour(player, "help", jsonObject({{"target", target}}), ParamsConfig::alia_help_recr);
     return {{"flag", 1}};
 }
 

@@ -4,6 +4,7 @@
 #include "server/Error.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
+#include "server/rules/Purse.h"
 #include "server/rules/Texts.h"
 #include "server/rules/Tutorial.h"
 
@@ -86,6 +87,7 @@ UserRecord describeUser(const Player& player, int uid) {
     if (uid == player.base.uid) return describeSelf(player.base);
     const Neighbour& neighbour = found(findNeighbour(uid));
     const int unionId = unionOf(player, uid);
+    const int reputation = unionId == 0 ? 0 : uid == kLeaderUid ? 840 : 20 * uid;
     return {.uid = uid,
             .name = neighbour.name,
             .level = neighbourLevel(player, neighbour),
@@ -97,7 +99,8 @@ UserRecord describeUser(const Player& player, int uid) {
             .kind = neighbour.role == Service ? kServiceKind : 0,
             .isOnline = neighbour.role != Rival,
             .unionId = unionId,
-            .reputation = unionId != 0 ? 20 * uid : 0,
+            .reputation = reputation,
+            .unionLevel = unionLevelOf(reputation),
             .isBurning = neighbour.role == Companion && !isInTutorial(player) &&
                          !player.camp.firesPutOut.contains(uid)};
 }

@@ -36,9 +36,7 @@ void giveExp(BaseSection& base, int exp) {
 
 void giveReputation(BaseSection& base, int reputation) {
     add(base.reputation, reputation);
-    const std::vector<int>& steps = AllianceConfig::sharedConfigs()->getLevels();
-    const auto passed = std::ranges::count_if(steps, [&base](int step) { return base.reputation >= step; });
-    base.unionLevel = static_cast<int>(std::min(passed, std::max<std::ptrdiff_t>(std::ssize(steps) - 1, 0)));
+    base.unionLevel = unionLevelOf(base.reputation);
 }
 
 void giveThing(Player& player, int id, int count) {
@@ -125,4 +123,10 @@ int coinRoom(const Player& player) {
 int expOfLevel(int level) {
     const LevelConfig* before = ItemConfigs::sharedConfigs()->getLevelConfig(level - 1);
     return before ? before->getXp() : 0;
+}
+
+int unionLevelOf(int reputation) {
+    const std::vector<int>& steps = AllianceConfig::sharedConfigs()->getLevels();
+    const auto passed = std::ranges::count_if(steps, [reputation](int step) { return reputation >= step; });
+    return static_cast<int>(std::min(passed, std::max<std::ptrdiff_t>(std::ssize(steps) - 1, 0)));
 }

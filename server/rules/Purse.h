@@ -34,3 +34,5 @@ void giveGiftPack(Player& player, const GiftPack& pack);
 [[nodiscard]] int coinRoom(const Player& player);
 /// The experience, since the very start, with which a level begins.
 [[nodiscard]] int expOfLevel(int level);
+/// The rank in a union that this much reputation brings.
+[[nodiscard]] int unionLevelOf(int reputation);
