@@ -12,7 +12,7 @@ class Node;
 }
 
 // How screens reach those of other folders without including them. Each function is defined beside its
-// screen; until that is built, in MissingOpeners.cpp.
+// screen.
 
 /// The store's top-up of zeus.
 void openStoreDiamondDiag();
@@ -53,6 +53,8 @@ void openMonsterCrusade();
 /// For a member of a union, and for a player who has none.
 void openUnionDiag();
 void openUnionAdvantageDiag();
+/// The first of these, on its page of donations.
+void openUnionDiagOnDonations();
 /// The dialogs of the camp's buttons.
 void openDepotDialog();
 void openFriendsDialog();

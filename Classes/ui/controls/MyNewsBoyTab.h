@@ -16,6 +16,8 @@ public:
     /// Its button stands after the others, moved by the offset's x.
     void addTab(const std::string& text, const Handler& opened, engine::Node* page,
                 engine::Point offset = {});
+    /// How much there is to do on a page; no badge for 0.
+    void setBadge(std::size_t index, int count);
 
 private:
     void closePage(engine::Node& page) override { page.removeFromParent(false); }

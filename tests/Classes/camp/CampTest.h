@@ -19,19 +19,16 @@ protected:
     static float scrolled() { return camp().getCCParallaxNode()->getPositionX(); }
     static void lookAt(CampBuilding::CampBuildingType type) { camp().goToBuilding(type, 0); }
 
-    /// Whether a dialog of this class has been opened, or asked for while it is not built yet. It is closed
-    /// again.
+    /// Whether a dialog of this class has been opened. It is closed again.
     bool hasOpened(const std::string& dialogClass) {
-        const auto namesIt = [&](const std::string& text) {
-            return text.find(dialogClass) != std::string::npos;
-        };
         for (const engine::Ref<engine::Node>& child : CampScene::current()->getChildren()) {
             auto* dialog = dynamic_cast<CloseButtonDialog*>(child.get());
-            if (!dialog || !namesIt(typeid(*dialog).name())) continue;
+            if (!dialog || std::string(typeid(*dialog).name()).find(dialogClass) == std::string::npos)
+                continue;
             dialog->leaveNow();
             settle();
             return true;
         }
-        return std::ranges::any_of(takeComplaints(), namesIt);
+        return false;
     }
 };

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Classes/ui/MyWidgetLayer.h"
+
+/// The base of the union's pages that are one list. Their layouts have "list", and "empty" for the words that
+/// stand there when it has no rows.
+class UnionListPage : public MyWidgetLayer {
+public:
+    /// Under a text tab it has been off stage, and has heard of no update.
+    void onEnter() override;
+
+protected:
+    /// For a page under a text tab, and for one that fills the dialog.
+    bool initUnderTab(const std::string& layout, const std::string& emptyKey);
+    bool initAsBoard(const std::string& layout, const std::string& emptyKey);
+
+    /// Gives the list the union's data, and returns how many rows it has now.
+    virtual unsigned updateData() = 0;
+    void refresh();
+
+private:
+    bool init(const std::string& layout, const std::string& emptyKey);
+
+    MyLabel* m_empty = nullptr;
+};
