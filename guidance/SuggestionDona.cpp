@@ -27,7 +27,7 @@ public:
 private:
     void goToUnion() {
         toFadeOut();
-        openUnionDiag();
+        openUnionDiagOnDonations();
     }
 };
 

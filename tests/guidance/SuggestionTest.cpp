@@ -7,6 +7,7 @@
 #include "Classes/camp/ui/pvp_ranklist/PvpDiag.h"
 #include "Classes/camp/ui/social/WarReportDialog.h"
 #include "Classes/camp/ui/store/StoreDialog.h"
+#include "Classes/camp/ui/union/UnionDiag.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/ParamsConfig.h"
@@ -209,6 +210,8 @@ TEST_F(SuggestionTest, GivesNewAdviceBeforeThatWhichHasLostItsTurn) {
     await("str_suggestion_dona_title");
     play("wait 301; tap ui_closebtn");
     EXPECT_FALSE(isAdvised()) << "none has piled up meanwhile";
+    await("str_suggestion_dona_title");
+    follow<UnionDiag>("str_go_to_dona", UnionDiag::kDonationsTab);
 
     changePlayer([](Player& player) { player.bag.items.clear(); });
     await("str_suggestion_gift_title");
