@@ -94,29 +94,42 @@ void FriendsDialog::addSearch() {
 // --- What is shown ---
 
 void FriendsDialog::refresh() {
-    const FriendsData& friends = data().getFriendsData();
-    const auto& requests = data().getMailData().getFriendsRequestData();
-    switch (getTab()->getActivatedIndex()) {
-        case kFriendsTab:
-            m_friends->updateData(friends.getVerifiedSorted());
-            setTips(m_friends->getCount() == 0, "str_no_friends");
-            break;
-        case kRecommendedTab:
-            m_recommended->updateData(m_found ? FriendsData::Users{m_found} : friends.getRecom());
-            setTips(m_recommended->getCount() == 0 && !m_recommending.isOpen(), "str_no_friends_recommend");
-            break;
-        case kRequestsTab:
-            m_requests->updateData(requests);
-            setTips(requests.empty(), "str_no_friends_invite");
-            break;
-        case kEnemiesTab:
-            m_enemies->updateData(PvpReports::getInstance().getRevengeUsersArray());
-            setTips(m_enemies->getCount() == 0, "str_no_enemies");
-            break;
-    }
-    setSearchVisible(getTab()->getActivatedIndex() == kRecommendedTab);
-    setBadge(kFriendsTab, friends.fireFriendsCount());
-    setBadge(kRequestsTab, static_cast<int>(requests.size()));
+    const int tab = getTab()->getActivatedIndex();
+    if (tab == kFriendsTab) friendTabCallback();
+    if (tab == kRecommendedTab) showRecommended();
+    if (tab == kRequestsTab) announcementCallback();
+    if (tab == kEnemiesTab) enemyTabCallback();
+    setSearchVisible(tab == kRecommendedTab);
+    fireSubscript();
+    updateFriendSubscript();
+}
+
+void FriendsDialog::friendTabCallback() {
+    m_friends->updateData(data().getFriendsData().getVerifiedSorted());
+    setTips(m_friends->getCount() == 0, "str_no_friends");
+}
+
+void FriendsDialog::showRecommended() {
+    m_recommended->updateData(m_found ? FriendsData::Users{m_found} : data().getFriendsData().getRecom());
+    setTips(m_recommended->getCount() == 0 && !m_recommending.isOpen(), "str_no_friends_recommend");
+}
+
+void FriendsDialog::announcementCallback() {
+    m_requests->updateData(data().getMailData().getFriendsRequestData());
+    setTips(m_requests->getCount() == 0, "str_no_friends_invite");
+}
+
+void FriendsDialog::enemyTabCallback() {
+    m_enemies->updateData(PvpReports::getInstance().getRevengeUsersArray());
+    setTips(m_enemies->getCount() == 0, "str_no_enemies");
+}
+
+void FriendsDialog::fireSubscript() {
+    setBadge(kFriendsTab, data().getFriendsData().fireFriendsCount());
+}
+
+void FriendsDialog::updateFriendSubscript() {
+    setBadge(kRequestsTab, static_cast<int>(data().getMailData().getFriendsRequestData().size()));
 }
 
 void FriendsDialog::setTips(bool shown, const std::string& key) {
@@ -137,6 +150,7 @@ void FriendsDialog::recommendTabCallback() {
 
 void FriendsDialog::refreshRecommend() {
     m_recommending = request(kRecommend, Json::objectValue, &FriendsDialog::recommendNetCallback);
+    m_recommending.onFailure({this, &FriendsDialog::onNotRecommended});
 }
 
 void FriendsDialog::recommendNetCallback(NetResponse* reply) {
@@ -145,6 +159,11 @@ void FriendsDialog::recommendNetCallback(NetResponse* reply) {
     m_found = nullptr;
     refresh();
     m_recommended->goToIndex(0);
+}
+
+/// An empty page has held its tip back for the reply.
+void FriendsDialog::onNotRecommended(NetResponse* /*reply*/) {
+    refresh();
 }
 
 void FriendsDialog::searchBtnCallback() {
@@ -170,29 +189,22 @@ void FriendsDialog::inviteBtnCallback() {
 // --- The rows' buttons ---
 
 void FriendsDialog::onWish(FriendsBoard::Wish wish, const UserAccount& player) {
-    const int uid = player.getUid();
     switch (wish) {
         case FriendsBoard::Wish::Visit:
-            request(kVisit, addressTo(uid), &FriendsDialog::visitBtnNetCallback);
-            break;
+            return visitBtnCallback(player);
         case FriendsBoard::Wish::Compare:
-            request(kCompare, addressTo(uid), &FriendsDialog::compareBtnNetCallback);
-            break;
+            return compareBtnCallback(player);
         case FriendsBoard::Wish::AddFriend:
-            MyMessageBox::showConfirm(
-                LOC_STR("str_add_friend"),
-                HString::format(LOC_STR("str_confirm_to_addfriend"), playerName(player.getName())),
-                {this, &FriendsDialog::addFriend}, BoxAnswer::fromCount(uid));
-            break;
+            return addFriendBtnCallback(player);
         case FriendsBoard::Wish::Delete:
-            MyMessageBox::showConfirm(LOC_STR("str_delete_friend"), LOC_STR("str_want_delete_friend"),
-                                      {this, &FriendsDialog::deleteFriend}, BoxAnswer::fromCount(uid));
-            break;
+            return closeCallback(player);
         case FriendsBoard::Wish::Revenge:
-            Revenge::start(this, PvpReports::getInstance().getRevengeReplayId(uid),
-                           [] { noteErrand(CampUI::kRevenge, kRequestsTab); });
-            break;
+            return revengeBtnCallback(player);
     }
+}
+
+void FriendsDialog::visitBtnCallback(const UserAccount& player) {
+    request(kVisit, addressTo(player.getUid()), &FriendsDialog::visitBtnNetCallback);
 }
 
 void FriendsDialog::visitBtnNetCallback(NetResponse* reply) {
@@ -201,10 +213,20 @@ void FriendsDialog::visitBtnNetCallback(NetResponse* reply) {
     CampScene::visitFriend(reply->json);
 }
 
+void FriendsDialog::compareBtnCallback(const UserAccount& player) {
+    request(kCompare, addressTo(player.getUid()), &FriendsDialog::compareBtnNetCallback);
+}
+
 void FriendsDialog::compareBtnNetCallback(NetResponse* reply) {
     if (reply->result != 0) return;
     noteErrand(CampUI::kComparison, kFriendsTab);
     Fights::startComparison(reply->json);
+}
+
+void FriendsDialog::addFriendBtnCallback(const UserAccount& player) {
+    MyMessageBox::showConfirm(LOC_STR("str_add_friend"),
+                              HString::format(LOC_STR("str_confirm_to_addfriend"), playerName(player.getName())),
+                              {this, &FriendsDialog::addFriend}, BoxAnswer::fromCount(player.getUid()));
 }
 
 void FriendsDialog::addFriend(int button, void* uid) {
@@ -218,6 +240,11 @@ void FriendsDialog::addFriendNetCallback(NetResponse* reply) {
     if (reply->result == 0) ToastBox::show(LOC_STR("str_friend_request_has_been_sent"));
 }
 
+void FriendsDialog::closeCallback(const UserAccount& player) {
+    MyMessageBox::showConfirm(LOC_STR("str_delete_friend"), LOC_STR("str_want_delete_friend"),
+                              {this, &FriendsDialog::deleteFriend}, BoxAnswer::fromCount(player.getUid()));
+}
+
 void FriendsDialog::deleteFriend(int button, void* uid) {
     m_friends->cancelCloseBtn();
     if (button == BoxAnswer::kOk)
@@ -226,6 +253,11 @@ void FriendsDialog::deleteFriend(int button, void* uid) {
 
 void FriendsDialog::delFriendNetCallback(NetResponse* /*reply*/) {
     refresh();
+}
+
+void FriendsDialog::revengeBtnCallback(const UserAccount& player) {
+    Revenge::start(this, PvpReports::getInstance().getRevengeReplayId(player.getUid()),
+                   [] { noteErrand(CampUI::kRevenge, kRequestsTab); });
 }
 
 void FriendsDialog::noteErrand(CampUI::BackCampType errand, Tab tab) {

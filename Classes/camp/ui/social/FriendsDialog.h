@@ -24,25 +24,38 @@ private:
     [[nodiscard]] FriendsList* createList(FriendsList::FriendsType type, engine::Size size);
     void addSearch();
 
+    /// The open page and the badges; for the tabs and for all news.
     void refresh();
+    void friendTabCallback();
+    void showRecommended();
+    void announcementCallback();
+    void enemyTabCallback();
+    void fireSubscript();
+    void updateFriendSubscript();
     void setTips(bool shown, const std::string& key);
     void setSearchVisible(bool shown);
 
     void recommendTabCallback();
     void refreshRecommend();
     void recommendNetCallback(NetResponse* reply);
+    void onNotRecommended(NetResponse* reply);
     void searchBtnCallback();
     void searchPlayerNetCallback(NetResponse* reply);
     void inviteBtnCallback();
 
     // --- The rows' buttons; a question carries the uid as its value ---
     void onWish(FriendsBoard::Wish wish, const UserAccount& player);
+    void visitBtnCallback(const UserAccount& player);
     void visitBtnNetCallback(NetResponse* reply);
+    void compareBtnCallback(const UserAccount& player);
     void compareBtnNetCallback(NetResponse* reply);
+    void addFriendBtnCallback(const UserAccount& player);
     void addFriend(int button, void* uid);
     void addFriendNetCallback(NetResponse* reply);
+    void closeCallback(const UserAccount& player);
     void deleteFriend(int button, void* uid);
     void delFriendNetCallback(NetResponse* reply);
+    void revengeBtnCallback(const UserAccount& player);
     static void noteErrand(CampUI::BackCampType errand, Tab tab);
 
     void showTaskGuide();

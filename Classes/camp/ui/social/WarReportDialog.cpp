@@ -53,23 +53,30 @@ void WarReportDialog::addPages() {
 }
 
 void WarReportDialog::refresh() {
-    const PvpReports& reports = PvpReports::getInstance();
-    const MailData& mails = DataManager::SharedManager().getMailData();
-    switch (getTab()->getActivatedIndex()) {
-        case kAttacksTab:
-            m_attacks->updateData(reports.getAttackResults());
-            setTips(m_attacks->getCount() == 0, "str_no_offense_battlefield");
-            break;
-        case kDefencesTab:
-            m_defences->updateData(reports.getDefenceResults());
-            setTips(m_defences->getCount() == 0, "str_no_defense_battlefield");
-            break;
-        case kLettersTab:
-            m_letters->updateData(mails.getSysMailDatas());
-            setTips(m_letters->getCount() == 0, "str_no_system_messages");
-            break;
-    }
-    setBadge(kLettersTab, mails.getUnreadSysMailCount());
+    const int tab = getTab()->getActivatedIndex();
+    if (tab == kAttacksTab) attackReportCallback();
+    if (tab == kDefencesTab) defenceReportCallback();
+    if (tab == kLettersTab) sysmailCallback();
+    updateSysMailSubscript();
+}
+
+void WarReportDialog::attackReportCallback() {
+    m_attacks->updateData(PvpReports::getInstance().getAttackResults());
+    setTips(m_attacks->getCount() == 0, "str_no_offense_battlefield");
+}
+
+void WarReportDialog::defenceReportCallback() {
+    m_defences->updateData(PvpReports::getInstance().getDefenceResults());
+    setTips(m_defences->getCount() == 0, "str_no_defense_battlefield");
+}
+
+void WarReportDialog::sysmailCallback() {
+    m_letters->updateData(DataManager::SharedManager().getMailData().getSysMailDatas());
+    setTips(m_letters->getCount() == 0, "str_no_system_messages");
+}
+
+void WarReportDialog::updateSysMailSubscript() {
+    setBadge(kLettersTab, DataManager::SharedManager().getMailData().getUnreadSysMailCount());
 }
 
 void WarReportDialog::setTips(bool shown, const std::string& key) {
@@ -83,14 +90,11 @@ void WarReportDialog::opendialog(const std::shared_ptr<SysMailData>& mail) {
 // --- Replays ---
 
 void WarReportDialog::replay(const ConquerData& report) {
+    m_replayIsDefence = !report.getIsAttack();
     request(kFetchReplay, JsonBuilder().set(SPara::kID, report.getReplayId()).build(),
-            report.getIsAttack() ? &WarReportDialog::showAttack : &WarReportDialog::showDefence);
+            &WarReportDialog::getReplayDataCallback);
 }
 
-void WarReportDialog::showAttack(NetResponse* reply) {
-    if (reply->result == 0) Fights::watchReplay(reply->json, false);
-}
-
-void WarReportDialog::showDefence(NetResponse* reply) {
-    if (reply->result == 0) Fights::watchReplay(reply->json, true);
+void WarReportDialog::getReplayDataCallback(NetResponse* reply) {
+    if (reply->result == 0) Fights::watchReplay(reply->json, m_replayIsDefence);
 }

@@ -22,14 +22,19 @@ public:
 
 private:
     void addPages();
+    /// The open page and the badge; for the tabs and for all news.
     void refresh();
+    void attackReportCallback();
+    void defenceReportCallback();
+    void sysmailCallback();
+    void updateSysMailSubscript();
     void setTips(bool shown, const std::string& key);
     void opendialog(const std::shared_ptr<SysMailData>& mail);
-    void showAttack(NetResponse* reply);
-    void showDefence(NetResponse* reply);
+    void getReplayDataCallback(NetResponse* reply);
 
     WarReportList* m_attacks = nullptr;
     WarReportList* m_defences = nullptr;
     SysMailList* m_letters = nullptr;
     MyLabel* m_tip = nullptr;
+    bool m_replayIsDefence = false;  ///< of the one that was asked for last
 };

@@ -4,8 +4,10 @@
 #include "Classes/data/BasicData.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
+#include "Classes/data/MailData.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/EventUtil.h"
+#include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "driver/Driver.h"
 #include "engine/testing/RecordingPlatform.h"
@@ -54,6 +56,34 @@ TEST_F(FriendsDialogTest, FindsAndAsksPlayersAndAnswersTheirRequests) {
     EXPECT_EQ(sent(506).size(), 1U);
     ASSERT_EQ(shares().size(), 1U);
     EXPECT_NE(shares()[0].find(data.getUserAccount().getInviteKey()), std::string::npos);
+}
+
+TEST_F(FriendsDialogTest, AsksForRecommendationsOnlyWhileItHasNone) {
+    start({.language = "cn"});
+    data.getFriendsData().fromJson(JsonUtil::GetJsonFromString(R"({"recom": []})"), nullptr);
+    refuse(506);
+    play("tap hud_friends; tap playerSquare; tap ok; shows str_no_friends_recommend; picture nobody");
+    mendServer();
+    play("tap friendsList; tap playerSquare; shows Nettle; lacks str_no_friends_recommend");
+    play("tap friendsList; tap playerSquare; shows Nettle");
+    EXPECT_EQ(sent(506).size(), 2U);
+}
+
+TEST_F(FriendsDialogTest, DeclinesARequestAndComesThroughLostReplies) {
+    start();
+    drop(512);
+    drop(504);
+    play("tap hud_friends; tap str_visit#1; wait 20; tap ok; shows str_compare");
+    play("hold Rowan; tap delete_btn; tap ok; wait 20; tap ok");
+    mendServer();
+    data.requestSync();
+    play("wait 1; lacks Rowan; tap mail_firendbtn; tap str_reject; shows str_no_friends_invite");
+    EXPECT_EQ(lastAddressee(503), kLonerUid);
+    EXPECT_FALSE(player().social.friends.contains(kLonerUid));
+
+    // The visit that did not come about has left nothing for the camp to resume.
+    play("tap ui_closebtn; scene camp; wait 1");
+    EXPECT_FALSE(camp().existDialog());
 }
 
 TEST_F(FriendsDialogTest, DeletesTheFriendWhoWasPressedThoughTheListChangesMeanwhile) {
@@ -155,6 +185,21 @@ TEST_F(FriendsDialogTest, KeepsWhatOthersSendInsideItsRows) {
     EXPECT_LT(rectOf("WWW").size.height, 40);
     EXPECT_LT(rectOf("mmm").size.height, 40);
     play("tap playerSquare; tap str_add_friend#1; shows Ask %s; picture question; tap cancel");
+
+    Json::Value notice = JsonUtil::GetJsonFromString(R"({"t": "acc", "cf": 2147483647, "time": -1})");
+    notice["from"] = odd;
+    notice["stime"] = odd["name"];
+    Json::Value mail;
+    mail["social"].append(notice);
+    notice["t"] = 7;
+    mail["social"].append(notice);
+    mail["social"].append("nothing");
+    data.getMailData().fromJson(mail, nullptr);
+    play("tap mail_firendbtn; shows str_accept_your_friend_request; picture odd_requests");
+    for (const char* text : {"WWW#1", "WWW#2", "WWW#3", "WWW#4"}) {
+        EXPECT_LT(rectOf(text).size.height, 40) << text;
+        EXPECT_LT(rectOf(text).maxX(), rectOf("itemList").maxX()) << text;
+    }
 }
 
 TEST_F(FriendsDialogTest, SharesTheInvitationOnATappedPlatformOnly) {

@@ -2,6 +2,7 @@
 #include "Classes/camp/ui/social/WarReportDialog.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MailData.h"
+#include "Classes/utils/JsonUtil.h"
 #include "server/Player.h"
 #include "server/rules/Mail.h"
 #include "tests/Classes/camp/CampTest.h"
@@ -72,6 +73,44 @@ TEST_F(WarReportDialogTest, ALetterStaysReadAndBringsItsRewardOnce) {
     play("tap Welcome; wait 1; tap str_delete; wait 1; shows str_no_system_messages; tap ui_closebtn");
     EXPECT_TRUE(player().mail.letters.empty());
     EXPECT_FALSE(camp().existDialog());
+}
+
+TEST_F(WarReportDialogTest, ALetterClaimedOnTheMapPaysOnceThoughTheReplyIsLost) {
+    start();
+    const int zeus = player().finance.zeus;
+    play("map 0,elite; wait 2; tap hud_mail; tap mail_sysbtn; tap Supplies; wait 1; picture letter");
+    drop(816);
+    play("tap str_receive; wait 20; tap ok");
+    mendServer();
+    play("tap str_receive; wait 2; lacks Supplies; shows Welcome");
+    EXPECT_EQ(player().finance.zeus, zeus + 20);
+    EXPECT_EQ(DataManager::SharedManager().getZeus(), zeus + 20);
+}
+
+TEST_F(WarReportDialogTest, KeepsOddReportsInsideTheirRows) {
+    start();
+    Json::Value odd = JsonUtil::GetJsonFromString(R"({
+        "win": true, "rate": 2147483647, "time": 1, "replay": {}, "flag": "x",
+        "from": {"herot": -7, "icon": -9, "level": 2147483647},
+        "rob": [[101, 2147483647], [987654, 1], [102, -5], "x", [], [101, 1], [102, 1], [101, 2]]
+    })");
+    odd["from"]["name"] = odd["stime"] = "%s\n\n{ui_item_102}\xff" + std::string(60000, 'W');
+    Json::Value mail;
+    mail["at"].append(odd);
+    mail["at"].append(7);
+    odd["rate"] = -1;
+    odd["rob"] = "all";
+    mail["at"].append(odd);
+    mail["df"] = mail["public"] = mail["at"];
+
+    play("tap hud_mail; tap mail_attackbtn; shows Nettle");
+    DataManager::SharedManager().getMailData().fromJson(mail, nullptr);
+    play("lacks Nettle; picture attacks");
+    EXPECT_LT(rectOf("WWW").size.height, 40);
+    EXPECT_LT(rectOf("WWW").maxX(), rectOf("str_replay").minX());
+    play("tap str_replay#1; tap ok; tap mail_defbtn; picture defences; tap str_revenge; shows str_defence_report");
+    EXPECT_TRUE(sent(317).empty());
+    play("tap mail_sysbtn; tap envelop#1; wait 1; shows str_delete; picture letter");
 }
 
 TEST_F(WarReportDialogTest, AnUrgentLetterOpensByItselfWhateverItHolds) {
