@@ -17,7 +17,6 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/SysMailData.h"
 #include "Classes/data/UserAccount.h"
-#include "Classes/ui/ForeignText.h"
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
@@ -72,7 +71,7 @@ void CampUI::addVisitBar() {
     UIHelper::addNodeToTopCenter(this, bar, -1);  // the rolling tips pass over its edge
     bar->setPositionY(bar->getPositionY() - kTitleMargin);
     const std::string& name = m_camp->getCampForeground()->getOwner().getUserAccount().getName();
-    UIHelper::addNodeToCenter(bar, MyLabel::create(playerName(name), kTitleSize));
+    UIHelper::addNodeToCenter(bar, MyLabel::create(name, kTitleSize));
 }
 
 void CampUI::addButtons() {

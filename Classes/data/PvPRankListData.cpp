@@ -4,13 +4,14 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/ServerNumbers.h"
+#include "Classes/data/ServerTexts.h"
 #include "engine/base/Log.h"
 
 PvPRankItem::PvPRankItem(const Json::Value& json, int rank)
     : m_uid(static_cast<unsigned>(JsonUtil::GetWithDefault<long long>(json, "uid", 0))),
       m_herotype(JsonUtil::GetWithDefault(json, "herot", 0)),
       m_level(countOf(json, "level")),
-      m_name(JsonUtil::GetWithDefault<std::string>(json, "name", "")),
+      m_name(nameOf(json, "name")),
       m_medalCount(JsonUtil::GetWithDefault(json, "metal", 0)),
       m_winCount(JsonUtil::GetWithDefault(json, "pvp_win", 0)),
       m_rank(rank),

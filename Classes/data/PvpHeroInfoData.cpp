@@ -2,6 +2,7 @@
 
 #include "Classes/configs/TypeCountData.h"
 #include "Classes/data/ServerNumbers.h"
+#include "Classes/data/ServerTexts.h"
 
 void PvpHeroInfoData::fromJson(const Json::Value& json) {
     if (const Json::Value* ids = JsonUtil::find(json, "eq_id")) m_equipIds = JsonUtil::AsVector<int>(*ids);
@@ -13,7 +14,7 @@ void PvpHeroInfoData::fromJson(const Json::Value& json) {
             m_skills[skill.getType()] = skill.getCount();
     }
     m_uid = JsonUtil::GetWithDefault(json, "uid", 0);
-    m_name = JsonUtil::GetWithDefault<std::string>(json, "name", "");
+    m_name = nameOf(json, "name");
     m_sign = JsonUtil::GetWithDefault<std::string>(json, "sign", "");
     m_iconIndex = JsonUtil::GetWithDefault(json, "icon", 0);
     m_herotype = JsonUtil::GetWithDefault(json, "herot", 0);

@@ -10,7 +10,6 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/data/VisitFriendData.h"
 #include "Classes/ui/controls/TipsFrame.h"
-#include "Classes/ui/ForeignText.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -36,7 +35,7 @@ bool RenderHeroOut::init(CampForeground* foreground, const UserAccount& account,
     if (!RenderUnitOut::init(foreground, account.getHeroClassType())) return false;
     m_uid = account.getUid();
     m_level = account.getLevel();
-    m_name = playerName(account.getName());
+    m_name = account.getName();
     getUnit()->dress(equipmentIds);
 
     const VisitFriendData* visited = foreground->getVisitedFriend();

@@ -1,7 +1,7 @@
 #include "Classes/war/ui/FighterPortrait.h"
 
 #include "assets/catalogue.h"
-#include "Classes/ui/ForeignText.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "Classes/war/ui/WarInfoData.h"
@@ -35,7 +35,7 @@ void FighterPortrait::addNameAndLevel(const std::string& name, int level, bool l
     const engine::Rect room = nameBox->getBoundingBox();
 
     // Both boxes shrink to their texts, towards the edge of the screen.
-    MyLabel* nameLabel = MyLabel::create(playerName(name), 20);
+    MyLabel* nameLabel = MyLabel::create(shortName(name), 20);
     nameLabel->setMaxWidth(room.size.width - kNameMargins);
     const float nameWidth = name.empty() ? 0
                                          : std::max(static_cast<float>(image_ui_name_bg.w),

@@ -1,12 +1,9 @@
 #include "Classes/camp/ui/social/AgeText.h"
 
-#include "Classes/ui/ForeignText.h"
+#include "Classes/camp/ui/social/chat/ChatLines.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-
-#include <ctime>
-#include <iomanip>
-#include <sstream>
 
 namespace {
 
@@ -16,26 +13,22 @@ constexpr std::int64_t kDateFrom = 4 * kDay;
 
 struct DateFormat {
     const char* pattern;
-    int serverBytes;
+    int serverLength;
 };
 
 /// By `DateStyle`.
 constexpr DateFormat kFormats[] = {
-    {.pattern = "%Y-%m-%d", .serverBytes = 10},
-    {.pattern = "%Y-%m-%d  %H:%M", .serverBytes = 16},
-    {.pattern = "%Y-%m-%d %H:%M:%S", .serverBytes = 39},
+    {.pattern = "%Y-%m-%d", .serverLength = 10},
+    {.pattern = "%Y-%m-%d  %H:%M", .serverLength = 16},
+    {.pattern = "%Y-%m-%d %H:%M:%S", .serverLength = 39},
 };
 
 }  // namespace
 
 std::string dateText(std::int64_t time, const std::string& serverText, DateStyle style) {
     const DateFormat& format = kFormats[static_cast<int>(style)];
-    if (!serverText.empty()) return oneLine(serverText, format.serverBytes);
-    const std::time_t seconds = time;
-    std::tm local{};
-    std::ostringstream text;
-    if (localtime_r(&seconds, &local)) text << std::put_time(&local, format.pattern);
-    return text.str();
+    return serverText.empty() ? formatLocalTime(time, format.pattern)
+                              : oneLine(serverText, format.serverLength);
 }
 
 std::string ageText(std::int64_t now, std::int64_t time, const std::string& serverText, DateStyle style) {

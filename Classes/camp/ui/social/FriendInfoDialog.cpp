@@ -16,8 +16,7 @@ namespace {
 
 constexpr engine::Color3B kBrown{75, 55, 37};
 constexpr int kLegendZ = 100;
-// No honest name or signature is longer.
-constexpr int kNameBytes = 48;
+// No honest signature is longer.
 constexpr int kSignatureBytes = 400;
 
 }  // namespace
@@ -38,7 +37,7 @@ bool FriendInfoDialog::init() {
     for (const char* row : {"infoBg1", "infoBg2", "infoBg3", "infoBg4", "infoBg5"})
         setBackground(row, image_ui_forge_showbaord, {60, 30, 1, 1});
     addLabel("userNameHead", LOC_STR("str_user_name"), 20, Align::Left)->setColor(kBrown);
-    addLabel("userName", UIHelper::getLimitString(account.getName(), kNameBytes), 20, Align::Left);
+    addLabel("userName", account.getName(), 20, Align::Left);
     addValues(host);
 
     setBackground("sign_title", image_campbuilding_back, {105, 14, 1, 1});

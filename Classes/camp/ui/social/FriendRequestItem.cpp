@@ -5,7 +5,6 @@
 #include "Classes/data/FriendRequestData.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/ClassAvatar.h"
-#include "Classes/ui/ForeignText.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "net/GameNet.h"
@@ -34,7 +33,7 @@ void FriendRequestItem::setData(const std::shared_ptr<FriendRequestData>& notice
 }
 
 void FriendRequestItem::showRequest(const FriendRequestData& notice, const std::string& age) {
-    addCaption("name", playerName(notice.getFromUser()->getName()), 24);
+    addCaption("name", notice.getFromUser()->getName(), 24);
     addWell("content_back1");
     addLabel("time", age, 20, Align::Left);
     addRowButton("acceptBtn", "str_accept", {this, &FriendRequestItem::acceptBtnCallback});
@@ -42,7 +41,7 @@ void FriendRequestItem::showRequest(const FriendRequestData& notice, const std::
 }
 
 void FriendRequestItem::showReceipt(const FriendRequestData& notice, const std::string& age) {
-    MyLabel* name = addCaption("receipt_title", playerName(notice.getFromUser()->getName()), 24);
+    MyLabel* name = addCaption("receipt_title", notice.getFromUser()->getName(), 24);
     name->setMaxWidth(widget("receipt_title")->getWidth() * kNameShare);
     const char* key = notice.getType() == FriendRequestData::kAccepted ? "str_accept_your_friend_request"
                                                                        : "str_reject_your_friend_request";

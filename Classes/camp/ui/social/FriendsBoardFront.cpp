@@ -3,8 +3,8 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/AlliaManager.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/data/UserAccount.h"
-#include "Classes/ui/ForeignText.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 
@@ -36,14 +36,15 @@ void FriendsBoardFront::setData(const UserAccount& account, bool showOnline) {
 
 void FriendsBoardFront::showPlayer(const UserAccount& account, bool showOnline) {
     addAvatar("avatar", account, account.getIconIndex());
-    addCaption("name", playerName(account.getName()), 22);
+    addCaption("name", account.getName(), 22);
     addPicture("metal_icon", image_ui_item_102);
     addLabel("metal_label", std::to_string(account.getMetal()), 22, Align::Left);
     if (showOnline && account.getOnline())
         addLabel("online", LOC_STR("str_online"), 20)->setColor(kOnlineColor);
     else if (showOnline)
         addCaption("online", LOC_STR("str_offline"), 20, Align::Center);
-    addLabel("sign", oneLine(account.getSignature(), kSignatureBytes), 22, Align::Left);
+    const std::string signature = UIHelper::getLimitString(account.getSignature(), kSignatureBytes);
+    addLabel("sign", oneLine(signature, kSignatureBytes), 22, Align::Left);
 }
 
 void FriendsBoardFront::showUnion() {
@@ -52,7 +53,7 @@ void FriendsBoardFront::showUnion() {
     addPicture("avatar", UIHelper::getImage(HString::format("union_sign_%d", own.getLogo())));
     addPicture("avatar", image_ui_commonframe_big);
 
-    addCaption("name", playerName(own.getName()), 22);
+    addCaption("name", own.getName(), 22);
     addPicture("popu_icon", image_ui_union_popu);
     addLabel("popu_text", HString::format("%d/%d", own.getMemberCount(), ParamsConfig::alia_member_max), 20,
              Align::Left);

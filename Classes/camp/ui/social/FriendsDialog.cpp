@@ -14,7 +14,6 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/controls/MyPolymerizerTab.h"
-#include "Classes/ui/ForeignText.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
@@ -225,7 +224,7 @@ void FriendsDialog::compareBtnNetCallback(NetResponse* reply) {
 
 void FriendsDialog::addFriendBtnCallback(const UserAccount& player) {
     MyMessageBox::showConfirm(LOC_STR("str_add_friend"),
-                              HString::format(LOC_STR("str_confirm_to_addfriend"), playerName(player.getName())),
+                              HString::format(LOC_STR("str_confirm_to_addfriend"), player.getName()),
                               {this, &FriendsDialog::addFriend}, BoxAnswer::fromCount(player.getUid()));
 }
 

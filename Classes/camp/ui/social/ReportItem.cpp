@@ -5,7 +5,6 @@
 #include "Classes/camp/ui/social/WarReportDialog.h"
 #include "Classes/data/ConquerData.h"
 #include "Classes/data/UserAccount.h"
-#include "Classes/ui/ForeignText.h"
 #include "Classes/ui/PumkinScore.h"
 #include "Classes/ui/RewardPanel.h"
 #include "Classes/war/ui/Revenge.h"
@@ -28,7 +27,7 @@ void ReportItem::setData(const std::shared_ptr<const ConquerData>& report) {
     m_report = report;
     const UserAccount& opponent = *report->getFromUser();
     addAvatar("portrait", opponent, std::max(opponent.getIconIndex(), 0));
-    addCaption("name", playerName(opponent.getName()), 28);
+    addCaption("name", opponent.getName(), 28);
     addCaption(
         "time",
         ageText(GameNet::instance().serverTime(), report->getTime(), report->getTimeStr(), DateStyle::Day),

@@ -2,8 +2,8 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/social/AgeText.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/data/SysMailData.h"
-#include "Classes/ui/ForeignText.h"
 #include "net/GameNet.h"
 
 namespace {
@@ -24,7 +24,7 @@ bool SysMailItem::init() {
 
 void SysMailItem::setData(const std::shared_ptr<SysMailData>& mail) {
     addPicture("envelop", envelopeOf(*mail));
-    addLabel("title", oneLine(mail->getMailTitle(), kTitleBytes), 28, Align::Left);
+    addLabel("title", oneLine(mail->getMailTitle(), kLongestTitle), 28, Align::Left);
     addCaption(
         "time",
         ageText(GameNet::instance().serverTime(), mail->getMailTime(), mail->getTimeStr(), DateStyle::Day),

@@ -11,8 +11,8 @@ class SysMailData;
 class SysMailItem : public SocialRow {
 public:
     static constexpr char kLayout[] = "sys_mail_item";
-    /// Of a title, here and in the open letter.
-    static constexpr int kTitleBytes = 90;
+    /// In characters, here and in the open letter.
+    static constexpr int kLongestTitle = 60;
 
     bool init();
     void setData(const std::shared_ptr<SysMailData>& mail);

@@ -6,9 +6,9 @@
 #include "Classes/configs/SPara.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MailData.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/data/SysMailData.h"
 #include "Classes/ui/controls/MyScrollView.h"
-#include "Classes/ui/ForeignText.h"
 #include "Classes/ui/MiniMapBack.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
@@ -39,7 +39,7 @@ bool SysMailShowDialog::init(const SysMailData& mail) {
     if (!CloseButtonDialog::init("ui_sysmail_dialog.json")) return false;
     m_id = mail.getID();
     m_wasRead = mail.getisRead();
-    addHeading("title", "str_title", oneLine(mail.getMailTitle(), SysMailItem::kTitleBytes));
+    addHeading("title", "str_title", oneLine(mail.getMailTitle(), SysMailItem::kLongestTitle));
     addHeading("time", "str_time", dateText(mail.getMailTime(), mail.getTimeStr(), DateStyle::Minute));
     addContent(mail.getMailContent());
     addButtons(mail.getMailType() == SysMailData::kRewardMail);

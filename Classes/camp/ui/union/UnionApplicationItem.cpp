@@ -8,12 +8,6 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 
-namespace {
-
-constexpr int kNameBytes = 48;
-
-}  // namespace
-
 bool UnionApplicationItem::init(UnionApplicationLayer* page) {
     MyWidgetLayer::init(kLayout);
     m_page = page;
@@ -34,7 +28,7 @@ bool UnionApplicationItem::init(UnionApplicationLayer* page) {
 void UnionApplicationItem::setData(const AlliaBasicData& alliance) {
     m_unionId = alliance.getID();
     m_sign->setLogo(alliance.getLogo());
-    m_name->setString(UIHelper::getLimitString(alliance.getName(), kNameBytes));
+    m_name->setString(alliance.getName());
     m_members->setString(HString::format("%d/%d", alliance.getMemberCount(), ParamsConfig::alia_member_max));
     const bool hasApplied = m_page->hasAppliedTo(m_unionId);
     setBtnEnable(!hasApplied && alliance.getMemberCount() < ParamsConfig::alia_member_max);

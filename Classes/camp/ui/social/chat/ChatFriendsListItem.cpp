@@ -2,7 +2,6 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/social/chat/ChatColors.h"
-#include "Classes/camp/ui/social/chat/ChatLines.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
@@ -45,7 +44,7 @@ void ChatFriendsListItem::setData(int uid) {
     if (!isFriend) return;
 
     const UserAccount& account = **found;
-    m_name->setString(toChatName(account.getName()));
+    m_name->setString(account.getName());
     m_online->setStringByKey(account.getOnline() ? "str_online" : "str_offline");
     if (const ClassType* hero = account.getHeroClassType())
         m_avatar->setClassType(hero, account.getIconIndex(), account.isAdmin());

@@ -6,9 +6,9 @@
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/JsonUtil.h"
-#include "engine/text/TextLayout.h"
 
 #include <algorithm>
 #include <ctime>
@@ -17,33 +17,14 @@ namespace {
 
 // In characters, and well above what a player can type.
 constexpr int kLongestText = 200;
-constexpr int kLongestName = 24;
 
 constexpr std::size_t kUnionRows = 21;
-constexpr char32_t kBrokenCharacter = 0xFFFD;
-
-/// One line of whole characters.
-std::string toPlainText(const std::string& text, int mostCharacters) {
-    std::string plain;
-    std::size_t at = 0;
-    for (int count = 0; at < text.size() && count < mostCharacters; ++count) {
-        const std::size_t begin = at;
-        const char32_t character = engine::nextCharacter(text, at);
-        if (character < ' ')
-            plain += ' ';
-        else if (character == kBrokenCharacter)
-            plain += '?';
-        else
-            plain.append(text, begin, at - begin);
-    }
-    return at < text.size() ? plain + "..." : plain;
-}
 
 ChatRow readReplay(Json::Value replay) {
     for (const char* side : {SPara::kLeftName, SPara::kRightName}) {
         const Json::Value& name = JsonUtil::member(replay, side);
         if (!name.isString()) return {};
-        replay[side] = toChatName(name.asString());
+        replay[side] = shortName(name.asString());
     }
     return {.kind = ChatRow::kReplay, .content = std::move(replay)};
 }
@@ -57,11 +38,7 @@ bool isSameDay(std::int64_t one, std::int64_t other) {
 ChatRow readChatContent(int type, const Json::Value& content) {
     if (type == ChatRow::kReplay) return readReplay(content);
     if (type != ChatRow::kText || !content.isString()) return {};
-    return {.kind = ChatRow::kText, .content = toPlainText(content.asString(), kLongestText)};
-}
-
-std::string toChatName(const std::string& name) {
-    return toPlainText(name, kLongestName);
+    return {.kind = ChatRow::kText, .content = oneLine(content.asString(), kLongestText, "...")};
 }
 
 ChatRows groupByDay(const ChatRows& messages, std::size_t most) {
@@ -90,7 +67,7 @@ ChatRows unionChatRows() {
         const auto member = members.getMemberByUid(message->uid);
         if (!member) continue;
         ChatRow& row = messages.emplace_back(readChatContent(message->type, message->content));
-        row.sender = toChatName(member->getName());
+        row.sender = member->getName();
         row.time = message->time;
         row.isSelf = message->uid == DataManager::SharedManager().getUid();
     }
@@ -107,8 +84,7 @@ ChatRows friendChatRows(int uid) {
     for (const auto& message : talk->second) {
         ChatRow& row = messages.emplace_back(readChatContent(message->getType(), message->getContent()));
         row.isSelf = message->getFromSelf();
-        row.sender =
-            toChatName(row.isSelf ? player.getUserName() : player.getFriendsData().getFriendName(uid));
+        row.sender = row.isSelf ? player.getUserName() : player.getFriendsData().getFriendName(uid);
         if (message->getNewFormat()) row.time = message->getTime();
     }
     std::ranges::reverse(messages);

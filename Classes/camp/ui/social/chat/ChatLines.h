@@ -28,8 +28,6 @@ using ChatRows = std::vector<ChatRow>;
 
 /// A message's "t" and "content", without sender and time.
 [[nodiscard]] ChatRow readChatContent(int type, const Json::Value& content);
-/// A player's name as the chat shows it.
-[[nodiscard]] std::string toChatName(const std::string& name);
 
 /// Puts a date above each day's messages, and leaves out what cannot be shown and all beyond `most` messages.
 [[nodiscard]] ChatRows groupByDay(const ChatRows& messages, std::size_t most);

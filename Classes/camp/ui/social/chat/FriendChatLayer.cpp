@@ -60,7 +60,7 @@ void FriendChatLayer::refresh() {
     const DataManager& player = DataManager::SharedManager();
     player.getChatDataSet().removeFromLeaveMsgFriendList(m_uid);
     m_messages->setdata(m_uid);
-    m_name->setString(toChatName(player.getFriendsData().getFriendName(m_uid)));
+    m_name->setString(player.getFriendsData().getFriendName(m_uid));
     getInput()->getTalkTextField()->setEnabled(m_uid != ChatDialog::kNobody);
     m_panel->refreshList();
 }

@@ -108,7 +108,9 @@ TEST_F(WarReportDialogTest, KeepsOddReportsInsideTheirRows) {
     play("lacks Nettle; picture attacks");
     EXPECT_LT(rectOf("WWW").size.height, 40);
     EXPECT_LT(rectOf("WWW").maxX(), rectOf("str_replay").minX());
-    play("tap str_replay#1; tap ok; tap mail_defbtn; picture defences; tap str_revenge; shows str_defence_report");
+    play(
+        "tap str_replay#1; tap ok; tap mail_defbtn; picture defences; tap str_revenge; shows "
+        "str_defence_report");
     EXPECT_TRUE(sent(317).empty());
     play("tap mail_sysbtn; tap envelop#1; wait 1; shows str_delete; picture letter");
 }
