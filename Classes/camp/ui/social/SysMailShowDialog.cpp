@@ -24,6 +24,17 @@ enum Command { kDeleteMail = 355, kClaimMail = 816 };
 
 constexpr engine::Color3B kInk{64, 55, 39};
 constexpr int kContentBytes = 4000;
+constexpr int kContentBreaks = 100;
+
+/// The text becomes one picture, and a few thousand line breaks would make that larger than the memory.
+std::string limitContent(const std::string& content) {
+    std::string text = UIHelper::getLimitString(content, kContentBytes);
+    int breaks = 0;
+    for (char& byte : text) {
+        if (byte == '\n' && ++breaks > kContentBreaks) byte = ' ';
+    }
+    return text;
+}
 
 MailData& mails() {
     return DataManager::SharedManager().getMailData();
@@ -64,8 +75,7 @@ void SysMailShowDialog::addHeading(const std::string& name, const std::string& c
 void SysMailShowDialog::addContent(const std::string& text) {
     setBackground("mail_content", image_sys_mail_content_board, {40, 40, 1, 1});
     WidgetLayout* holder = widget("mail_text");
-    MyLabel* label = MyLabel::create(UIHelper::getLimitString(text, kContentBytes) + "\n\n", 24, false,
-                                     holder->getWidth());
+    MyLabel* label = MyLabel::create(limitContent(text) + "\n\n", 24, false, holder->getWidth());
     label->setColor(kInk);
     auto* page = engine::make<engine::Node>();
     page->setContentSize({holder->getWidth(), label->getContentSize().height});

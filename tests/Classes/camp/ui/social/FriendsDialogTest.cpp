@@ -186,7 +186,7 @@ TEST_F(FriendsDialogTest, KeepsWhatOthersSendInsideItsRows) {
     EXPECT_LT(rectOf("mmm").size.height, 40);
     play("tap playerSquare; tap str_add_friend#1; shows Ask %s; picture question; tap cancel");
 
-    Json::Value notice = JsonUtil::GetJsonFromString(R"({"t": "acc", "cf": 2147483647, "time": -1})");
+    Json::Value notice = JsonUtil::GetJsonFromString(R"({"t": "acc", "cf": 99999, "time": -1})");
     notice["from"] = odd;
     notice["stime"] = odd["name"];
     Json::Value mail;

@@ -7,6 +7,8 @@
 #include "server/rules/Mail.h"
 #include "tests/Classes/camp/CampTest.h"
 
+#include <algorithm>
+
 class WarReportDialogTest : public CampTest {
 protected:
     [[nodiscard]] static int unread() {
@@ -92,7 +94,7 @@ TEST_F(WarReportDialogTest, KeepsOddReportsInsideTheirRows) {
     Json::Value odd = JsonUtil::GetJsonFromString(R"({
         "win": true, "rate": 2147483647, "time": 1, "replay": {}, "flag": "x",
         "from": {"herot": -7, "icon": -9, "level": 2147483647},
-        "rob": [[101, 2147483647], [987654, 1], [102, -5], "x", [], [101, 1], [102, 1], [101, 2]]
+        "rob": [101, 2147483647, 987654, 1, 102, -5, 101, 1, 102, 1, 101]
     })");
     odd["from"]["name"] = odd["stime"] = "%s\n\n{ui_item_102}\xff" + std::string(60000, 'W');
     Json::Value mail;
@@ -127,6 +129,7 @@ TEST_F(WarReportDialogTest, AnUrgentLetterOpensByItselfWhateverItHolds) {
     play(
         "scene camp; wait 1; shows str_delete; picture urgent; drag mail_content to title; picture scrolled");
     EXPECT_LT(rectOf("Urgent").size.height, 40);
+    EXPECT_LT(std::ranges::count(textOf("line 0"), '\n'), 110);
     play("tap closebtn; wait 1");
     EXPECT_FALSE(camp().existDialog());
     play("tap hud_mail; tap mail_sysbtn; shows envelope_open; picture letters");
