@@ -26,10 +26,11 @@ void FriendRequestItem::setData(const std::shared_ptr<FriendRequestData>& notice
     addAvatar("portrait", *notice->getFromUser(), ClassAvatar::kNoFace);
     const std::string age =
         ageText(GameNet::instance().serverTime(), notice->getTime(), notice->getTimeStr(), DateStyle::Second);
-    notice->getType() == FriendRequestData::kRequest ? showRequest(*notice, age) : showReceipt(*notice, age);
+    const bool isRequest = notice->getType() == FriendRequestData::kRequest;
+    isRequest ? showRequest(*notice, age) : showReceipt(*notice, age);
     if (const int common = notice->getCommonFriendsNum(); common > 0)
-        addLabel("commonfriends", HString::format(LOC_STR("str_number_of_common_friends"), common), 20,
-                 Align::Left);
+        addLabel(isRequest ? "commonfriends" : "receipt_commonfriends",
+                 HString::format(LOC_STR("str_number_of_common_friends"), common), 20, Align::Left);
 }
 
 void FriendRequestItem::showRequest(const FriendRequestData& notice, const std::string& age) {
