@@ -11,6 +11,7 @@
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/ui/MiniMapBack.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/Shade.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
@@ -62,6 +63,7 @@ bool SysMailShowDialog::init(const SysMailData& mail) {
 }
 
 void SysMailShowDialog::setContentBackground() {
+    addShade(this);  // or the mailbox behind it would seem to be in reach
     m_scroll = MiniMapBack::create(spine_map_mini);
     UIHelper::addNodeToCenter(this, m_scroll, -1);
 }
