@@ -19,10 +19,6 @@ def mist(c, name):
         c.glow(x, y, c.w * 0.29, (214, 216, 222, 255))
 
 
-def titled(text, tone):
-    return layers(ribbon(tone), inset(words(text, WHITE, 0.9), 40, 20))
-
-
 RULES = [
     ("war_grid_*", grid),
     ("war_dense_fog", mist),
@@ -72,10 +68,9 @@ RULES = [
     ("war_result_big_star war_result_little_star", icon(signs.star)),
     ("war_result_big_star_back war_result_little_star_back", icon(signs.star, DEEP)),
     ("war_result_title_frmae_win", icon(signs.wing, YELLOW)),
-    ("war_result_title_back", ribbon(CRIMSON)),
-    ("war_result_title_win", titled("VICTORY", CRIMSON)),
-    ("war_result_title_lose", titled("DEFEAT", SLATE)),
-    ("war_result_title_worldboss", titled("WORLD BOSS", shade(VIOLET, 0.75))),
+    ("war_result_title_back war_result_title_win", ribbon(CRIMSON)),
+    ("war_result_title_lose", ribbon(SLATE)),
+    ("war_result_title_worldboss", ribbon(shade(VIOLET, 0.75))),
     ("boss_damage_icon", marked(signs.skull, signs.sword)),
     ("ui_replenish_btn", marked(signs.people, signs.plus)),
     ("chest_close", icon(signs.chest)),

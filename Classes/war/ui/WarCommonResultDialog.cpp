@@ -94,6 +94,10 @@ MyLabel* WarCommonResultDialog::addHeading(const std::string& name, const std::s
     return addLabel(name, text, fontSize);
 }
 
+void WarCommonResultDialog::addTitleText(const std::string& key) {
+    addLabel("title_text", LOC_STR(key), 34);
+}
+
 void WarCommonResultDialog::addWell(const std::string& name) {
     setBackground(name, image_ui_forge_showbaord, {60, 30, 1, 1});
 }

@@ -6,7 +6,7 @@
 /// What the dialogs at the end of a fight share: the losses, and the buttons that recruit them anew and then
 /// speed that up.
 ///
-/// Their layouts have "backGrid", "close", "combat_loss_title" and "combat_loss_list".
+/// Their layouts have "backGrid", "close", "title_text", "combat_loss_title" and "combat_loss_list".
 class WarCommonResultDialog : public CloseButtonDialog {
 public:
     /// Whether the soldiers who fall in this kind of fight are really lost.
@@ -27,6 +27,8 @@ protected:
 
     CCScaleButton* addBoardButton(const std::string& name, const ImageData& icon, Handler handler);
     MyLabel* addHeading(const std::string& name, const std::string& text, float fontSize);
+    /// On the ribbon, whose picture has no words.
+    void addTitleText(const std::string& key);
     void addWell(const std::string& name);
     /// An icon, and beside it the count with its sign.
     void setWarRrewards(const std::string& iconWidget, const ImageData& icon, const std::string& countWidget,

@@ -86,7 +86,7 @@ void WarResultDialog::addVictoryTitle() {
     put("title", UIHelper::createSprite(image_war_result_title_frmae_win), Align::Left, -1);
     put("title", UIHelper::createSprite(image_war_result_title_frmae_win), Align::Right, -1)->setFlipX(true);
     setBackground("title_sign", isRated() ? image_war_result_title_back : image_war_result_title_win);
-    if (!isRated()) return;
+    if (!isRated()) return addTitleText("str_war_victory");
     addPicture("star1", m_result.star >= 1 ? image_war_result_big_star : image_war_result_big_star_back);
     for (const int star : {2, 3}) {
         addPicture(HString::format("star%d", star),
@@ -95,7 +95,8 @@ void WarResultDialog::addVictoryTitle() {
 }
 
 void WarResultDialog::addDefeatTitle() {
-    addPicture("title_sign", image_war_result_title_lose);
+    setBackground("title_sign", image_war_result_title_lose);
+    addTitleText("str_war_defeat");
     if (playerLevel() <= kLastBeginnerLevel ||
         !isFight({Info::kPvp, Info::kTask, Info::kPve, Info::kMystery}))
         return;

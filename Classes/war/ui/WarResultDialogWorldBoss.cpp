@@ -13,7 +13,8 @@ constexpr engine::Color3B kTipColor{81, 40, 0};
 
 bool WarResultDialogWorldBoss::init(const WarResultData* result) {
     if (!WarCommonResultDialog::init("ui_warResult_worldboss.json", result)) return false;
-    addPicture("title", image_war_result_title_worldboss);
+    setBackground("title", image_war_result_title_worldboss);
+    addTitleText("str_war_world_boss");
     addDamage();
     addReward();
     if (!m_result.loss.empty()) addLosses(LOC_STR("str_loss"), "supply");
