@@ -53,7 +53,7 @@ RULES = [
     ("ui_item_piece", icon(signs.puzzle)),
     ("upgrade_btn", icon(signs.arrow_up)),
     ("ui_recruit_blank", veil(160, radius=8)),
-    ("ui_store_soldout_mask", veil(170)),
+    ("ui_store_soldout_mask", veil(205)),
     # the heroes' moving portraits
     ("camp_heroframe hero_head_frame tutorial_hero_frame", round_frame),
     ("ui_hero_frame_clip", veil(255, WHITE, 999)),

@@ -25,6 +25,7 @@
 #include "Classes/war/ui/RenderUnitHelper.h"
 #include "Classes/war/ui/ViewTotemDialog.h"
 #include "Classes/war/ui/WarBackGround.h"
+#include "Classes/war/ui/WarInfoBox.h"
 #include "Classes/war/ui/WarInfoData.h"
 #include "Classes/war/ui/WarScene.h"
 #include "Classes/war/ui/WarTechLayer.h"
@@ -169,6 +170,7 @@ bool WarController::showTotemInfo(engine::Point point, engine::Node* parent) con
 
 void WarController::warTechButtonClicked() {
     if (m_warTechLayer) return hideWarTechLayer();
+    WarInfoBox::hide();
     m_warTechLayer = WarTechLayer::create(this);
     ScreenLayout::putCenter(m_warTechLayer, false);
     addChild(m_warTechLayer);
