@@ -12,6 +12,7 @@
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
+#include "engine/sprites/NineSlice.h"
 #include "engine/stage/Scene.h"
 
 namespace {
@@ -31,6 +32,16 @@ engine::Action* riseAndFade() {
     using namespace engine;
     return make<Together>(make<MoveBy>(kClearTime + kFadeTime, kWay),
                           make<Sequence>(make<Delay>(kClearTime), make<FadeOut>(kFadeTime)));
+}
+
+/// A row rises over whatever is on the screen, and could not be read there without a ground of its own.
+void addPlate(engine::Node& row, float width) {
+    if (width <= 0) return;
+    engine::Node* plate =
+        UIHelper::createNineSlice(image_ui_num_board, {}, {width + 2 * kRowGap, kIconRoom.height + kRowGap});
+    plate->setPosition({width / 2, kIconRoom.height / 2});
+    row.addChild(plate, -1);
+    plate->runAction(riseAndFade());
 }
 
 }  // namespace
@@ -71,6 +82,7 @@ void TipsRising::showSilentRow(const std::vector<Reward>& rewards) {
         row->addChild(tip);
         width += tip->getContentSize().width + kRowGap;
     }
+    addPlate(*row, width - kRowGap);
     const float screen = ScreenLayout::getVisibleRect().size.width;
     const float scale = width * kRowScale > screen ? screen / width : kRowScale;
     row->setScale(scale);
