@@ -54,8 +54,10 @@ def person(
     legless=False,
     skin="",
     aim=None,
+    tilt=0,
 ):
-    """Somebody on two legs. `extra` are more bones; `aim` is the angle at which a shooter holds his weapon."""
+    """Somebody on two legs. `extra` are more bones; `aim` is the angle at which a shooter holds his weapon,
+    `tilt` that at which anybody else does."""
     b = Build(sizes)
     first = lambda pictures: pictures[0] if isinstance(pictures, list) else pictures
     leg, trunk, top = b.size(first(legs[0])), b.size(first(body)), b.size(first(head))
@@ -82,7 +84,7 @@ def person(
         hand = -b.size(first(arms[0]))[1] * 0.62
     b.joint("hold", -trunk[0] * 0.3, trunk[1] * 0.76, skin + "body")
     if weapon:
-        b.add(skin + "weapon", weapon, -2, hand, "hold", 7.5, 0.3, turn=aim or 0)
+        b.add(skin + "weapon", weapon, -2, hand, "hold", 7.5, 0.3, turn=aim or tilt)
     b.add(skin + "arm_front", arms[0], 0, 0, "hold", 8, 0.85)
     for name, pictures, parent, x, y, depth, variants in extra:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
@@ -402,6 +404,7 @@ def hero(sizes, name):
         shield and (shield, ()),
         scale=1.15,
         skin="skin_",
+        tilt=32,  # upright, the weapon would hide his face
     )
     bones = {bone.name for bone in figure.bones}
     for key, table in HERO_MOVES.items():
@@ -632,7 +635,7 @@ FIGURES = {
             piece("tail", "unit_rams_neck5", "all", 118, 64, 1),
             piece("tail2", "unit_rams_neck3", "tail", 54, -24, 0.5),
             piece("leg_back", "unit_rams_body3", "all", 62, 46, 2),
-            piece("hold", "unit_witch_beast_wing1", "all", 60, 158, 2.5),
+            piece("hold", "unit_witch_beast_wing1", "all", 56, 140, 2.5),
             piece("body", "unit_rams_body1", "all", 26, 92, 3),
             piece("leg_front", "unit_rams_body4", "all", -32, 46, 4),
             piece("neck", "unit_rams_neck1", "body", -62, 46, 3.5),

@@ -38,10 +38,10 @@ def ridge(c, base, height, tone, seed, steps=9, edge=1.5):
 
 
 def battlefield(c, skin):
-    """Horizon at three quarters of the height; below it the field on which the armies stand."""
+    """The horizon lies high enough for the totems behind the last row to stand on the ground."""
     top, low, hills, ground = SKINS[skin]
     c.blend(top, low)
-    horizon = c.h * 0.27
+    horizon = c.h * 0.21
     if skin == "worldboss":
         c.glow(c.w * 0.5, horizon, c.h * 0.25, (255, 230, 150, 255), 2)
     ridge(c, horizon + 10, c.h * 0.16, shade(hills, 1.25), skin + "far")

@@ -248,7 +248,7 @@ RULES = [
     ),
     ("sp_unit_shadow battle_hpmpshadow camp_barrack_shadow sp_campshadow sp_shadowcampfire", shadow),
     ("bigmap_itemshadow", shadow),
-    ("battle_manga_*", shout(["BAM!", "CRIT!", "BLOCK", "IMMUNE", "MISS"])),
+    ("battle_manga_*", shout(["BAM!", "", "BLOCK", "IMMUNE", "MISS"])),  # a critical hit shows its number
     ("sp_stun1", icon(signs.star)),
     ("sp_poison", icon(signs.skull)),
     ("airstrikes_missile* copter_shell ents_stone goblin_powder shooter_*", missile),

@@ -97,6 +97,8 @@ def class_button(c, name):
         return
     style = {"hero_soulblade": "soul", "hero_orcthunder": "thunder", "hero_magister": "magi"}.get(kind, kind)
     for part, size, x in ("weapon", (24, 64), 0.19), ("head", (56, 54), 0.58):
+        if (kind, part) == ("rams", "weapon"):
+            continue
         sheet = Canvas(*size)
         parts.draw(sheet, style, part, look, team)
         c.paste(sheet.finish(), c.w * x, c.h * 0.52)

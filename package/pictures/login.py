@@ -1,7 +1,7 @@
 """Starting, signing in, the settings and the choice of a hero."""
 import scenes
 import signs
-from canvas import fade
+from canvas import fade, shade
 from look import *
 
 
@@ -37,6 +37,13 @@ def spotlight(c, name):
 def switch(sign, on):
     mark = icon(sign, size=0.6)
     return layers(medallion(tone=MOSS if on else ASH), mark, *([] if on else [icon(signs.stroke, size=0.7)]))
+
+
+def pedestal(c, name):
+    """A figure stands on it, or a hero's name."""
+    c.oval(1, 7, c.w - 1, c.h - 1, shade(OAK, 0.6))
+    c.oval(1, 1, c.w - 1, c.h - 6, OAK)
+    c.oval(7, 4, c.w - 7, c.h - 9, BARK, 0)
 
 
 RULES = [
@@ -89,5 +96,5 @@ RULES = [
     ("herochoose_totem2", icon(signs.bolt, size=0.75)),
     ("herochoose_totem3", icon(signs.sword, size=0.75)),
     ("herochoose_totem_frame", frame(OAK, 7)),
-    ("unit_showplate", plate(NIGHT, 14, 235)),
+    ("unit_showplate", pedestal),
 ]
