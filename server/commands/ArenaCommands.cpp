@@ -22,7 +22,7 @@ constexpr int kMedalsLost = 5;
 constexpr const char* kRules[] = {
     "Players are ranked by their medals.",
     "A victory brings 10 medals, a defeat costs 5.",
-    "Whoever attacks loses his shield.",
+    "Attacking ends your shield.",
 };
 
 // --- Who is who ---

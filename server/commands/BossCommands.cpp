@@ -107,7 +107,8 @@ Reply endFight(Request& request) {
     }
     Reply reply = rewardFight(player, end, rewards);
     reply.body["hurt"] = hurt;
-    reply.body["tip"] = hurt == life ? translate(player, "You have felled the dragon!") : "";
+    reply.body["tip"] = translate(player, hurt == life ? "You have felled the dragon!"
+                                                       : "The dragon lives, but its wounds will not heal.");
     return reply;
 }
 

@@ -56,7 +56,7 @@ constexpr Translation kTranslations[] = {
     // The arena
     {"Players are ranked by their medals.", "玩家按奖章数量排名。"},
     {"A victory brings 10 medals, a defeat costs 5.", "胜利获得10枚奖章，失败扣除5枚。"},
-    {"Whoever attacks loses his shield.", "主动进攻会失去护盾。"},
+    {"Attacking ends your shield.", "主动进攻会失去护盾。"},
     {"First place", "第一名"},
     {"Second place", "第二名"},
     {"Third place", "第三名"},
@@ -69,6 +69,7 @@ constexpr Translation kTranslations[] = {
      "comes.",
      "巨龙的伤势会一直保留。击倒它的人将成为冠军，随后会有新的巨龙出现。"},
     {"You have felled the dragon!", "你击倒了巨龙！"},
+    {"The dragon lives, but its wounds will not heal.", "巨龙还活着，但它的伤势不会恢复。"},
 };
 
 }  // namespace
