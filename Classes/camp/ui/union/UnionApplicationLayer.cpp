@@ -52,6 +52,7 @@ void UnionApplicationLayer::refreshRecommend() {
 }
 
 void UnionApplicationLayer::refreshNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
     unionData().loadRecom(reply->json);
     listRecommended();
 }
@@ -73,6 +74,7 @@ void UnionApplicationLayer::searchCallback() {
 }
 
 void UnionApplicationLayer::searchNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
     const Json::Value& target = JsonUtil::member(reply->json, "target");
     if (!target.isObject()) {
         ToastBox::show(LOC_STR("str_union_not_found"));
@@ -100,7 +102,8 @@ void UnionApplicationLayer::applicationCallback(int unionId) {
                             &UnionApplicationLayer::applicationNetCallback);
 }
 
-void UnionApplicationLayer::applicationNetCallback(NetResponse* /*reply*/) {
+void UnionApplicationLayer::applicationNetCallback(NetResponse* reply) {
+    if (reply->result != 0) return;
     m_appliedTo.insert(m_askedUnion);
     m_list->refill();
     ToastBox::show(LOC_STR("str_apply_succ"));

@@ -30,6 +30,7 @@ void UnionAwards::showAwardsList() {
 }
 
 void UnionAwards::showAwardsNetCallBack(NetResponse* reply) {
+    if (reply->result != 0) return;
     m_awards = stReward::listFromJson(JsonUtil::member(reply->json, "l"));
     showAward();
 }

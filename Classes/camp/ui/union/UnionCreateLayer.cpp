@@ -12,6 +12,7 @@
 #include "Classes/ui/PurchaseDialogHelper.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "net/NetResponse.h"
 
 #include <json/value.h>
 
@@ -81,6 +82,6 @@ void UnionCreateLayer::createUnionCallback() {
     }
 }
 
-void UnionCreateLayer::createUnionNetCallback(NetResponse* /*reply*/) {
-    UnionCreateConfirmLayer::create(m_logo, m_name->getText())->open();
+void UnionCreateLayer::createUnionNetCallback(NetResponse* reply) {
+    if (reply->result == 0) UnionCreateConfirmLayer::create(m_logo, m_name->getText())->open();
 }

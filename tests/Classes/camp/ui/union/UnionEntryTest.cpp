@@ -3,7 +3,12 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/AlliaManager.h"
 #include "Classes/utils/JsonUtil.h"
+#include "engine/input/InputQueue.h"
+#include "engine/stage/Director.h"
+#include "engine/testing/RecordingPlatform.h"
 #include "tests/Classes/camp/CampTest.h"
+
+#include <gmock/gmock.h>
 
 namespace {
 
@@ -52,6 +57,7 @@ TEST_F(UnionEntryTest, FoundsAUnionOnceNameAndPriceAreRight) {
     play("picture empty; tap create_btn; shows str_input_union_name");
     enter("create_name_input", "ab");
     play("tap create_btn; shows str_confirm_to_buy_diamond; tap cancel");
+    play("tap create_btn; tap ok; shows str_diamond_buying; tap closeBtn; shows create_btn");
     setZeus(ParamsConfig::alia_create_cost);
     play("tap create_btn; shows str_ERR_322; tap ok");
     EXPECT_TRUE(sent(kFound).empty());
@@ -82,6 +88,7 @@ TEST_F(UnionEntryTest, SharesTheNewUnion) {
     play("tap union; picture advantages; tap create; picture empty");
     enter("create_name_input", "蕨叶守望者们");
     play("tap create_btn; picture seal; tap share; lacks str_union_founded");
+    EXPECT_THAT(platform().asked, testing::Contains(testing::HasSubstr("我创建了联盟蕨叶守望者们")));
     EXPECT_TRUE(hasOpened("UnionDiag"));
 }
 
@@ -105,9 +112,25 @@ TEST_F(UnionEntryTest, FindsAUnionAndJoinsIt) {
     play("tap application; tap ok; lacks str_applying");
     mendServer();
     play("tap application; shows str_apply_succ; shows str_applying; lacks str_to_apply_for_union");
-    play("picture asked; tap closeBtn; tap union");
+    play("picture asked; tap closeBtn; tap union; shows 3/30; shows Rowan");
     EXPECT_EQ(player().hidden.alliance.value().name, "Fernwatch");
     EXPECT_TRUE(hasOpened("UnionDiag"));
+}
+
+TEST_F(UnionEntryTest, ReportsNoSuccessToAPlayerWhoIsLoggedOut) {
+    constexpr int kLoggedOut = -101;
+    startAlone();
+    play("tap union; tap join");
+    refuse(kApply, kLoggedOut);
+    engine::InputQueue& input = engine::Director::shared().getInput();
+    const engine::Point button = driver().locate("application");
+    input.fingerDown(0, button);
+    input.fingerUp(0, button);
+    for (int frame = 0; frame < 30; ++frame) {
+        driver().frames();
+        ASSERT_FALSE(shows("str_apply_succ") || shows("str_applying"));
+    }
+    EXPECT_EQ(sent(kApply).size(), 1U);
 }
 
 TEST_F(UnionEntryTest, OffersOnlyUnionsThatCanBeAskedWhateverTheyAreCalled) {
