@@ -1,7 +1,7 @@
 #include "guidance/SuggestionDona.h"
 
+#include "Classes/camp/ui/union/OwnUnion.h"
 #include "Classes/configs/TaskConfigs.h"
-#include "Classes/data/AlliaManager.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/ui/Openers.h"
@@ -44,9 +44,8 @@ bool isNeededForTask(int itemId) {
 
 bool SuggestionDona::check() {
     m_advised.clear();
-    for (const auto& wanted : AlliaManager::SharedManager().getAlliaData().getDonatData().getItems()) {
-        const bool isAtHand = DataManager::SharedManager().getPropCount(wanted->id) >= wanted->count;
-        if (!wanted->flag && isAtHand && !isNeededForTask(wanted->id)) m_advised.push_back(wanted->id);
+    for (const auto& wanted : ownUnion().getDonatData().getItems()) {
+        if (canDonate(*wanted) && !isNeededForTask(wanted->id)) m_advised.push_back(wanted->id);
     }
     return !m_advised.empty();
 }
