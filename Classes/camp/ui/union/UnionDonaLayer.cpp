@@ -43,7 +43,7 @@ bool UnionDonaLayer::init() {
     m_list = engine::make<UnionDonaList>(widget("list")->getContentSize(),
                                          UnionDonaItem::Pressed{this, &UnionDonaLayer::donaCallback});
     widget("list")->addChild(m_list);
-    listen(MyProtocal::kUpdataDonaList, {this, &UnionDonaLayer::refresh});
+    listen(MyProtocal::kUpdataDonaList, {this, &UnionDonaLayer::updataList});
     return true;
 }
 

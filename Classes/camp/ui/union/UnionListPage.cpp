@@ -4,24 +4,21 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
 
-bool UnionListPage::init(const std::string& layout, const std::string& emptyKey) {
+void UnionListPage::init(const std::string& layout, const std::string& emptyKey) {
     MyWidgetLayer::init(layout);
     m_empty = addLabel("empty", LOC_STR(emptyKey), 24);
     m_empty->setColor({81, 40, 0});
     listen(MyProtocal::Msg_AlliaSync, {this, &UnionListPage::refresh});
-    return true;
 }
 
-bool UnionListPage::initUnderTab(const std::string& layout, const std::string& emptyKey) {
+void UnionListPage::initUnderTab(const std::string& layout, const std::string& emptyKey) {
     init(layout, emptyKey);
     setBackground(layout, image_ui_newsboy_tab, {31, 24, 1, 1});
-    return true;
 }
 
-bool UnionListPage::initAsBoard(const std::string& layout, const std::string& emptyKey) {
+void UnionListPage::initAsBoard(const std::string& layout, const std::string& emptyKey) {
     init(layout, emptyKey);
     setBackground(layout, image_ui_savelineup_board, {40, 40, 1, 1});
-    return true;
 }
 
 void UnionListPage::onEnter() {

@@ -11,15 +11,15 @@ public:
 
 protected:
     /// For a page under a text tab, and for one that fills the dialog.
-    bool initUnderTab(const std::string& layout, const std::string& emptyKey);
-    bool initAsBoard(const std::string& layout, const std::string& emptyKey);
+    void initUnderTab(const std::string& layout, const std::string& emptyKey);
+    void initAsBoard(const std::string& layout, const std::string& emptyKey);
 
     /// Gives the list the union's data, and returns how many rows it has now.
     virtual unsigned updateData() = 0;
     void refresh();
 
 private:
-    bool init(const std::string& layout, const std::string& emptyKey);
+    void init(const std::string& layout, const std::string& emptyKey);
 
     MyLabel* m_empty = nullptr;
 };

@@ -31,6 +31,7 @@ constexpr int kQuit = 958;
 constexpr int kKick = 959;
 constexpr int kDonate = 960;
 constexpr int kHelp = 961;
+constexpr int kAwards = 963;
 constexpr int kAppoint = 964;
 constexpr int kIron = 11000;
 constexpr int kLeather = 11001;
@@ -88,6 +89,13 @@ protected:
                                 .leader = player.base.uid,
                                 .members = {kLeaderUid, kMemberUid}});
         });
+    }
+    void throwOut() {
+        changePlayer([](Player& player) {
+            player.hidden.alliance.reset();
+            player.base.unionId = 0;
+        });
+        EXPECT_FALSE(shows("members_item"));
     }
     void own(int iron, int leather) {
         changePlayer([=](Player& player) {
@@ -181,6 +189,16 @@ TEST_F(UnionDiagTest, TakesWhatThePlayerHasEnoughOfAndLeadsHimToTheRest) {
     EXPECT_EQ(player().base.reputation, 320);
 }
 
+TEST_F(UnionDiagTest, TakesADonationOnceThoughItsReplyWasLost) {
+    start();
+    own(6, 0);
+    drop(kDonate);
+    play("tap union; tap ui_union_dona_btn; tap text_btn_small; wait 20; tap ok");
+    mendServer();
+    play("tap text_btn_small; tap ok; wait " + std::to_string(ParamsConfig::sync_internal));
+    play("shows 3/3; shows ui_button_confirm; lacks text_btn_small");
+}
+
 TEST_F(UnionDiagTest, LetsTheLeaderAdmitPromoteRecallAndExpel) {
     start();
     leadAUnion();
@@ -219,6 +237,19 @@ TEST_F(UnionDiagTest, GivesANewDeputyTheApplicantsButNoBadge) {
     });
     EXPECT_EQ(badges(), "1-- | --");
     play("lacks str_kick_union; tap str_apply_list; tap str_agreed; shows Burdock has joined");
+}
+
+TEST_F(UnionDiagTest, TakesAFormerLeadersButtonsButLeavesHisBadges) {
+    start();
+    own(0, 0);
+    leadAUnion();
+    play("tap union; tap ui_union_members_btn; shows str_kick_union");
+    changePlayer([](Player& player) {
+        unionOf(player).leader = kLeaderUid;
+        unionOf(player).applicants.clear();
+    });
+    play("lacks str_kick_union; lacks str_promote; shows str_quit_union; shows str_apply_list");
+    EXPECT_EQ(badges(), "12- | -2");
 }
 
 TEST_F(UnionDiagTest, HitsWhomTheButtonWasPressedForWhateverUpdateComes) {
@@ -262,13 +293,6 @@ TEST_F(UnionDiagTest, ClosesOnceWhenThePlayerLeaves) {
 }
 
 TEST_F(UnionDiagTest, LeavesHeroSheetAndQuestionHarmlessWhenThePlayerIsThrownOut) {
-    const auto throwOut = [this] {
-        changePlayer([](Player& player) {
-            player.hidden.alliance.reset();
-            player.base.unionId = 0;
-        });
-        EXPECT_FALSE(shows("members_item"));
-    };
     start();
     play("tap union; tap ui_union_members_btn; drag Tansy to Rowan; tap Tansy; shows First in, last out.");
     EXPECT_EQ(asked(kHero), "pear_uid=3");
@@ -280,6 +304,19 @@ TEST_F(UnionDiagTest, LeavesHeroSheetAndQuestionHarmlessWhenThePlayerIsThrownOut
     throwOut();
     play("tap ok");
     EXPECT_TRUE(sent(kKick).empty());
+}
+
+TEST_F(UnionDiagTest, ClosesOnceWhenThePlayerIsThrownOutWhileHeWaits) {
+    start();
+    Probe* probe = show(engine::make<Probe>());
+    probe->enableTouch(false);
+    delay(kAwards, 2);
+    play("tap union; tap ui_union_members_btn; tap awards");
+    (void)probe->heard();
+    throwOut();
+    play("wait 3; lacks str_union_award_rule");
+    EXPECT_EQ(probe->heard(), "closed");
+    play("tap union; shows str_union_advantage1");
 }
 
 TEST_F(UnionDiagTest, OffersEachRoleItsOwnButtons) {
@@ -333,6 +370,25 @@ TEST_F(UnionDiagTest, TellsEachEventInASentenceOrNotAtAll) {
         event.info = json(each.info);
         EXPECT_EQ(UnionNewsItem::getItemString(event), each.sentence) << each.type << ' ' << each.info;
     }
+}
+
+TEST_F(UnionDiagTest, GivesALongSentenceAHigherRow) {
+    start();
+    Json::Value sections = json(R"({"events": {"l": [
+        {"id": 900, "t": "help", "from": {"uid": 8}, "info": {"rep": 2000000000}},
+        {"id": 901, "t": "kick", "from": 3},
+        {"id": 902, "t": "set_vice", "from": 2}]}})");
+    Json::Value& wordy = sections["events"]["l"][0];
+    wordy["from"]["name"] = wordy["info"]["target"]["name"] =
+        "联盟联盟联盟联盟联盟联盟联盟联盟联盟联盟联盟联盟";
+    pushUnion(sections);
+    play("tap union; tap str_union_news; picture news");
+
+    const float first = rectOf("Rowan is a deputy").midY();
+    const float second = rectOf("Tansy was expelled").midY();
+    const float third = rectOf("helped 联盟").midY();
+    EXPECT_GT(first, second);
+    EXPECT_GT(second - third, first - second + 2);
 }
 
 TEST_F(UnionDiagTest, KeepsItsShapeWhateverTheServerSends) {
