@@ -109,6 +109,7 @@ void UnionNewsItem::setdata(const EventItem& event) {
     m_sentence->setString(getItemString(event));
     const engine::Size size = sizeAround(*m_sentence);
     setContentSize(size);
+    getRootWidget()->setContentSize(size);
     m_back->setContentSize(size);
     UIHelper::setNodeToCenter(this, m_back);
     WidgetLayout* content = widget("content");
