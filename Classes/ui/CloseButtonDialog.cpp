@@ -1,6 +1,7 @@
 #include "Classes/ui/CloseButtonDialog.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Shade.h"
 #include "Classes/ui/TouchShield.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -74,6 +75,8 @@ CCScaleButton* CloseButtonDialog::createCloseBtn() {
 }
 
 void CloseButtonDialog::setContentBackground() {
+    // Else the buttons and badges behind it would pass for its own.
+    addShade(getRootWidget());
     m_contentBg = UIHelper::setUIBoardBackground4090(getRootWidget());
 }
 

@@ -8,7 +8,10 @@
 #include <limits>
 
 void addShade(engine::Node* board) {
+    // Enough for a board that stands at the edge, or shrinks as it leaves.
+    constexpr float kScreens = 4;
     const engine::Size screen = ScreenLayout::getVisibleRect().size;
-    UIHelper::addNodeToCenter(board, UIHelper::createNineSlice(image_ui_shade, {28, 28, 1, 1}, screen),
+    const engine::Size size{screen.width * kScreens, screen.height * kScreens};
+    UIHelper::addNodeToCenter(board, UIHelper::createNineSlice(image_ui_shade, {28, 28, 1, 1}, size),
                               std::numeric_limits<int>::min());
 }

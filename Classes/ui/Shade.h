@@ -4,5 +4,5 @@ namespace engine {
 class Node;
 }
 
-/// Dims the whole screen behind a board that stands in its middle.
+/// Dims the whole screen behind a board.
 void addShade(engine::Node* board);

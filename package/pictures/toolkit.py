@@ -88,7 +88,8 @@ RULES = [
     ("ui_boardleft ui_boardmiddle ui_boardnew ui_bottomboard", veil(255, BARK, 0)),
     ("ui_toast_back", plate(NIGHT, 16, 240)),
     ("ui_toast_icon", icon(signs.letter("!"), YELLOW)),
-    ("ui_translucent ui_shade", veil(160, radius=0)),
+    ("ui_translucent", veil(160, radius=0)),
+    ("ui_shade", veil(125, radius=0)),  # two or three may lie on top of each other
     ("ui_alterlayout_title ui_title_back ui_diag_title", ribbon(CRIMSON)),
     ("ui_mini_titleboard", inset(plate(CRIMSON, 17), 0, 7)),
     ("campbuilding_back", plate(NIGHT, 15, 235)),

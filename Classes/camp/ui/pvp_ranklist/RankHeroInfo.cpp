@@ -11,7 +11,6 @@
 #include "Classes/data/PvpHeroInfoData.h"
 #include "Classes/ui/controls/CCScrollLabel.h"
 #include "Classes/ui/controls/LevelUI.h"
-#include "Classes/ui/Shade.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
@@ -56,8 +55,6 @@ bool RankHeroInfo::init(const PvpHeroInfoData& hero) {
 }
 
 void RankHeroInfo::setContentBackground() {
-    // Shade and rim set it off from the dialog of the same colour that it opens over.
-    addShade(getRootWidget());
     CloseButtonDialog::setContentBackground();
     setContentBg(setBackground("sheet", image_ui_savelineup_board, {45, 40, 1, 1}));
 }

@@ -2,6 +2,7 @@
 
 #include "assets/catalogue.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/Shade.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "login/PasswordRules.h"
 #include "net/NetResponse.h"
@@ -15,6 +16,7 @@ constexpr int kChangePassword = 337;
 constexpr int kMaxCharacters = 16;  // as on the login screen
 constexpr float kFieldMargin = 5;
 constexpr engine::Color3B kBrown{81, 40, 0};
+constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
 
 /// The key of the text that says what is wrong; null when nothing is.
 const char* findFault(const std::string& old, const std::string& password, const std::string& repetition) {
@@ -28,6 +30,7 @@ const char* findFault(const std::string& old, const std::string& password, const
 
 bool ChangePwdBoard::init() {
     MyWidgetLayer::init("ui_hero_change_pwd.json");
+    addShade(getRootWidget());
     UIHelper::setUIBoardBackground4090(getRootWidget());
     setBackground("backGrid", image_ui_board_background_deep, {30, 30, 1, 1});
     setBackground("backboard", image_ui_savelineup_board, {40, 40, 1, 1});
@@ -48,6 +51,7 @@ MyTextField* ChangePwdBoard::addField(const std::string& name, const std::string
     MyTextField* field = MyTextField::textFieldWithPlaceHolder(
         " " + LOC_STR(placeholderKey), {room.width - kFieldMargin, room.height - kFieldMargin},
         UIHelper::createNineSlice(image_ui_chat_inputframe, {49, 31, 1, 1}));
+    field->setPlaceholderFontColor(kPlaceholderColor);
     field->setInputFlag(MyTextField::InputFlag::Password);
     field->setInputMode(MyTextField::InputMode::SingleLine);
     field->setReturnType(MyTextField::ReturnType::Done);

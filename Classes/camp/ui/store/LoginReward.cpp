@@ -6,6 +6,7 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/Shade.h"
 #include "Classes/utils/CCLocalizedImage.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -53,6 +54,7 @@ void openLoginReward() {
 
 bool LoginReward::init() {
     if (!CloseButtonDialog::init("Login_Reward.json")) return false;
+    addShade(getRootWidget());
     setBackground("bg", image_mission_show, {139, 125, 1, 1});
     addPicture("title", image_ui_login_rew_title);
     addLabel("title_text", LOC_STR("str_daily_log_awards"), 24);
