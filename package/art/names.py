@@ -38,6 +38,7 @@ SUITS = {  # the first piece of a hero, and his suits
     ],
 }
 SHARED = [("Traveller's", "旅者"), ("Old", "古老")]  # for every hero, from 26000
+SHARED_NOTES = "Fits every hero, and can stand in for a piece of a suit.", "所有英雄通用，可代替套装中的一件。"
 
 BASIC = [
     ("Iron", "铁"),
@@ -75,11 +76,13 @@ def rows():
     """(id, English name and description, Chinese name and description)"""
     for first, suits in (SUITS | {26000: SHARED}).items():
         for suit, (english, chinese) in enumerate(suits):
+            own_notes = f"Belongs to the {english} suit.", f"{chinese}套装的一部分。"
+            note, chinese_note = SHARED_NOTES if suits is SHARED else own_notes
             for place, (slot, chinese_slot) in enumerate(SLOTS):
                 yield (
                     first + suit * len(SLOTS) + place,
-                    (f"{english} {slot}", f"Belongs to the {english} suit."),
-                    (chinese + chinese_slot, f"{chinese}套装的一部分。"),
+                    (f"{english} {slot}", note),
+                    (chinese + chinese_slot, chinese_note),
                 )
     for i, (english, chinese) in enumerate(BASIC):
         yield 11000 + i, (english, "The smith needs a lot of it."), (chinese, "铁匠需要很多。")

@@ -47,6 +47,7 @@ void ItemDetailBoard::addDescription(const std::string& name) {
     m_description->setCascadeOpacity(true);
     m_description->setContentSize(widget(name)->getContentSize());
     m_scroll = MyScrollView::addTo(widget(name), m_description);
+    m_emptyNote = addText(name + "_bg", LOC_STR("str_nothing_chosen"), 22, Align::Center);
 }
 
 RectTextButton* ItemDetailBoard::addActionButton(const std::string& name, const std::string& key,
@@ -61,6 +62,7 @@ void ItemDetailBoard::showItem(MyItemState* slot) {
     const auto* source = dynamic_cast<MyItemUI*>(slot);
     if (!source || !source->getDataContext()) return;
     m_action = source->getUIEx();
+    m_emptyNote->setVisible(false);
     if (m_name) setNameAndIcon(m_action->getItem());
     showButtons(*m_action);
     m_action->showInfo(m_description, this);
@@ -85,6 +87,7 @@ void ItemDetailBoard::restore() {
         m_picture->removeAllChildren();
     }
     m_description->removeAllChildren();
+    m_emptyNote->setVisible(true);
     for (const engine::Ref<Node>& node : m_perItem)
         node->setVisible(false);
 }

@@ -51,6 +51,7 @@ private:
     MyLabel* m_name = nullptr;  // these two are null on a board without a head
     engine::Node* m_picture = nullptr;
     engine::Node* m_description = nullptr;
+    MyLabel* m_emptyNote = nullptr;
     MyScrollView* m_scroll = nullptr;
     std::vector<engine::Ref<engine::Node>> m_perItem;
 };

@@ -127,6 +127,7 @@ void EquipStrengthenLayer::addBench() {
     m_exp = addLabel("exp_frame", "", 20);
     setBackground("attrshow", image_ui_forge_typeboard, {40, 38, 1, 1});
     m_abilities = MyScrollView::addTo(widget("attr"));
+    addText("explanation", LOC_STR("str_strengthen_hint"), 20, Align::Center);
 
     m_stones = ItemStand::addTo(widget("strengthen_stone"), ItemStand::kSmall,
                                 [] { openMaterialOrigin(ClassType::eng_stone.id); });
@@ -172,7 +173,8 @@ void EquipStrengthenLayer::refresh() {
     const bool isFed = m_piece.isFed();
     m_bench->setData(m_piece);
     if (isFed) m_bench->addMark(image_upgrade_btn, Align::RightBottom);
-    m_name->setString(m_piece ? UIHelper::getItemName(m_piece.look->id) : "");
+    m_name->setString(m_piece ? UIHelper::getItemName(m_piece.look->id) : LOC_STR("str_choose_equipment"));
+    widget("explanation")->setVisible(!m_piece);
 
     const std::vector<stMaterial> chosen = paddedTo(m_grids.size(), m_feed.getGrids());
     for (std::size_t i = 0; i < m_grids.size(); ++i) {

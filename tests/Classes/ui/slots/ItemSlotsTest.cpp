@@ -146,7 +146,7 @@ TEST_F(ItemSlotsTest, AShieldCardIsNotWasted) {
     play("tap sell_btn; shows under a shield for more than " + std::to_string(hours));
     EXPECT_TRUE(sent(815).empty());
 
-    play("wait 1200; tap sell_btn; shows Make the shield last; tap ok; shows is at work");
+    play("wait 1200; tap sell_btn; shows Make the shield last; tap ok; shows is now active");
     EXPECT_EQ(itemCount(player(), ClassType::shield_lv1_card.id), 2);
 }
 

@@ -166,7 +166,7 @@ TEST_F(DepotDialogTest, AGiftIsOpenedAndWhatItHeldCanBeSold) {
     EXPECT_TRUE(hasBadge(DepotDialog::kProps));
     depot->getMyTab()->setActivatedIndex(DepotDialog::kProps);
     depot->getPropLayer()->getPropGroup()->setActiveUIByType(DepotPropUIGroup::kTotems);
-    play("shows Totem of attack; shows 5 more attack; shows str_sell; lacks str_use; tap icon");
+    play("shows Attack totem; shows 5 more attack; shows str_sell; lacks str_use; tap icon");
     EXPECT_FALSE(hasOpened("MaterialOrigin"));
     depot->getPropLayer()->getPropGroup()->setActiveUIByType(DepotPropUIGroup::kGifts);
     play("shows Chest of the north; picture gift; tap str_use");
@@ -186,7 +186,7 @@ TEST_F(DepotDialogTest, ADoubleTapUsesOneCardWhetherTheServerIsQuickOrSlow) {
     changePlayer([&](Player& player) { player.bag = {.items = {{card, 5}}}; });
     play("tap hud_bag; tap tab_sprop; picture card");
     tapTwice("str_use");
-    play("shows is at work; picture used");
+    play("shows is now active; picture used");
     EXPECT_EQ(itemCount(player(), card), 4);
     EXPECT_GT(player().base.vipEnd, 0);
 
@@ -201,7 +201,7 @@ TEST_F(DepotDialogTest, ADoubleTapUsesOneCardWhetherTheServerIsQuickOrSlow) {
     tapItem(card);
     play("tap str_use; wait 20; picture lost; tap ok");
     mendServer();
-    play("tap str_use; shows is at work");
+    play("tap str_use; shows is now active");
 }
 
 TEST_F(DepotDialogTest, ThePieceOnTheBoardIsSoldAlsoWhenItHasScrolledAway) {

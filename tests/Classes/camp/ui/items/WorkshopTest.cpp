@@ -64,7 +64,7 @@ TEST_F(WorkshopTest, FeedsAPieceAndLiftsItForTheShownPrice) {
     refuse(370);
     play("tap strengthen");
     mendServer();
-    play("tap strengthen; shows 1 more until; " + add + "tap strengthen; shows str_ready_to_strengthen");
+    play("tap strengthen; shows 1 more experience; " + add + "tap strengthen; shows str_ready_to_strengthen");
     EXPECT_EQ(held(kMaterial), 5);
 
     play("picture fed; shows ui_lock; tap strengthen; shows str_strengthen_stone_no_enough");
@@ -185,7 +185,7 @@ TEST_F(WorkshopTest, LeadsNeitherToABurningStoreNorTooEarlyToTheMysteryLand) {
     sourcesOf(kMaterial) = {{&RewardSourceType::rs_wonder, {2}}};
     openMaterialOrigin(kMaterial);
     settle();
-    play("tap material_origin_item#1; shows put out the fire; picture burning");
+    play("tap material_origin_item#1; shows is on fire; picture burning");
     play("wait 5; tap ui_mystery_fight; shows The mystery land opens at level");
 
     changePlayer([&](Player& player) { player.base.level = level; });

@@ -115,16 +115,16 @@ TEST_F(StoreDialogTest, SellsAGiftPackUpToItsLimit) {
     start();
     giveZeus(500);
     play("tap shop; tap ui_gift_icon; shows str_overflow_gift; picture packs");
-    play("tap Smith's pack; shows At most 1, 1 left; picture pack");
+    play("tap Smith's pack; shows Limit: 1 (1 left); picture pack");
     const std::string countdown = textOf("time");
     refuse(kBuyPack);
-    play("tap buyBtn; tap ok; shows str_ERR_300; tap ok; shows At most 1, 1 left");
+    play("tap buyBtn; tap ok; shows str_ERR_300; tap ok; shows Limit: 1 (1 left)");
     EXPECT_NE(textOf("time"), countdown);
     mendServer();
 
     play("tap buyBtn; tap ok; shows str_sell_out; tap buyBtn; lacks ok");
     EXPECT_EQ(player().finance.zeus, 420);
-    play("tap closeBtn; tap Smith's pack; shows str_sell_out; shows At most 1, 0 left; picture sold_out");
+    play("tap closeBtn; tap Smith's pack; shows str_sell_out; shows Limit: 1 (0 left); picture sold_out");
 
     EXPECT_EQ(GiftSaleBuyDialog::getTimeLeft(90000), "01d 01h 00min 00s");
     EXPECT_EQ(GiftSaleBuyDialog::getTimeLeft(88200), "24h 30m 00s");
