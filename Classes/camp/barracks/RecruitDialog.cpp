@@ -104,6 +104,7 @@ void RecruitDialog::addOffer() {
 void RecruitDialog::addRecruited() {
     setBackground("own_units", image_ui_savelineup_board, {40, 40, 1, 1});
     addLabel("down_title", LOC_STR("str_recruited"), kTitleSize, Align::Left);
+    setBackground("units_list", image_ui_forge_typeboard, {40, 38, 1, 1});
     m_recruited = RecruitedList::addTo(
         widget("units_list"),
         {.layout = RecruitedBoard::kLayout, .pitch = 1.1f, .horizontal = true, .reused = true});

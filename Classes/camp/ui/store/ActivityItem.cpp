@@ -8,6 +8,7 @@
 bool ActivityItem::init() {
     MyWidgetLayer::init(kLayout);
     m_selectedBack = setBackground("selected", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("selection", image_ui_sel, {55, 54, 1, 1});
     m_plainBack = setBackground("plain", image_ui_gray_board, {40, 40, 1, 1});
     setBackground("name_back", image_ui_forge_showbaord, {60, 30, 1, 1});
     m_name = addText("activity_name", "", 24, Align::Center);
@@ -26,5 +27,6 @@ void ActivityItem::setData(const std::shared_ptr<const ActivityData>& activity) 
 void ActivityItem::setSelected(bool selected) {
     m_selectedBack->setVisible(selected);
     m_plainBack->setVisible(!selected);
+    widget("selection")->setVisible(selected);
     if (selected) widget("unread")->setVisible(false);
 }

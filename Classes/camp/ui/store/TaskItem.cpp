@@ -9,6 +9,7 @@
 bool TaskItem::init() {
     MyWidgetLayer::init(kLayout);
     m_selectedBack = setBackground("selected", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("selection", image_ui_sel, {55, 54, 1, 1});
     m_plainBack = setBackground("plain", image_ui_gray_board, {40, 40, 1, 1});
     addPicture("mission_reel", image_mission_reel);
     setBackground("title_back", image_ui_forge_showbaord, {60, 30, 1, 1});
@@ -27,4 +28,5 @@ void TaskItem::setData(const TaskConfig* task) {
 void TaskItem::setSelected(bool selected) {
     m_selectedBack->setVisible(selected);
     m_plainBack->setVisible(!selected);
+    widget("selection")->setVisible(selected);
 }
