@@ -100,7 +100,7 @@ void CampGuide::showTouchBuildingGuide() {
         CampUpgradeLayer* badge = m_destination->getUpgradeLayer();
         return guidance().pointAt(badge ? badge->getUpgradeWidget() : nullptr, TaskGuideManager::kArrives);
     }
-    // Every other building opens a screen, which goes on leading.
+    // Every other building opens a screen, for which the guidance stays on.
     if (m_destination->getBuildingType() == CampBuilding::kMine)
         guide->setEndCallbackO(&guidance(), &TaskGuideManager::stopGuidance);
     const engine::Rect area = worldRectOf(*m_destination->getWidgetLayout());

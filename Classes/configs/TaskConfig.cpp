@@ -8,6 +8,7 @@ TaskConfig::TaskConfig(const Json::Value& row)
       m_taskType(JsonUtil::asInt(JsonUtil::member(row, "taskType"))),
       m_xId(JsonUtil::asInt(JsonUtil::member(row, "x_id"))),
       m_xNum(JsonUtil::asInt(JsonUtil::member(row, "x_num"))),
+      m_tech(JsonUtil::asString(JsonUtil::member(row, "tech"))),
       m_guide(JsonUtil::asInt(JsonUtil::member(row, "guild")) != 0),
       m_openLevel(JsonUtil::asInt(JsonUtil::member(row, "lv"))),
       m_after(JsonUtil::AsVector<int>(JsonUtil::member(row, "after"))),

@@ -3,6 +3,7 @@
 #include "Classes/configs/Reward.h"
 
 #include <set>
+#include <string>
 
 /// A task: what it asks for and what it gives.
 class TaskConfig {
@@ -17,6 +18,8 @@ public:
     [[nodiscard]] int getXID() const { return m_xId; }
     /// How much of it.
     [[nodiscard]] int getXNUM() const { return m_xNum; }
+    /// The name of the technology that is to be studied; empty for other tasks.
+    [[nodiscard]] const std::string& getTech() const { return m_tech; }
     /// The task's page has a button that shows the way.
     [[nodiscard]] bool getGuide() const { return m_guide; }
 
@@ -36,6 +39,7 @@ private:
     int m_taskType;
     int m_xId;
     int m_xNum;
+    std::string m_tech;
     bool m_guide;
     int m_openLevel;
     std::vector<int> m_after;   ///< one of them must have been claimed; empty for a first task

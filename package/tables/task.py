@@ -21,7 +21,7 @@ COLLECT, HUNT, CLEAR, CHIEF = (
 )  # on the map x_id: hold the "items", kill them, beat all, beat one
 FORGE, TOTEM, STUDY, MINE, ARENA, UNION, ASK_FRIEND = 15, 16, 17, 18, 19, 20, 21
 TRIAL = 111  # and the tens of the class x_id: a fight with borrowed units of it
-STORE, ARMS, POPULATION, WALL, MINING = 0, 1, 3, 4, 5  # what STUDY raises to the level x_num
+TOWN_CENTRE = 3  # the x_id of STUDY is the building that its goal names and its guide leads to
 GUIDED = {
     RECRUIT,
     UPGRADE,
@@ -62,6 +62,11 @@ def task(id, type, x_id, x_num, reward, after=(), level=0, heroes=(), items=()):
     }
 
 
+def study(id, tech, tech_level, reward, after, level=0):
+    """All is studied in the town centre, so the task's description has to name the technology."""
+    return task(id, STUDY, TOWN_CENTRE, tech_level, reward, after, level) | {"tech": tech}
+
+
 def trial(id, unit, after, level):
     return task(id, TRIAL + unit // 10, unit, 1, {COIN: 80 * level, EXP: 20 * level}, after, level)
 
@@ -76,15 +81,15 @@ TUTORIAL = [
 ]
 CAMP = [
     task(10, MINE, COIN, 1, {ZEUS: 5}, FIRST_MAP),
-    task(11, STUDY, STORE, 1, {COIN: 300, HOURGLASS: 2}, [10]),
-    task(12, STUDY, POPULATION, 1, {COIN: 300, RED: 2}, [11]),
+    study(11, "store", 1, {COIN: 300, HOURGLASS: 2}, [10]),
+    study(12, "popu", 1, {COIN: 300, RED: 2}, [11]),
     task(13, RECRUIT, PIKEMAN, 5, {COIN: 300, BLUE: 2}, [12]),
-    task(14, STUDY, ARMS, 2, {COIN: 500, ZEUS: 5}, [13]),
-    task(15, STUDY, MINING, 2, {COIN: 600, HOURGLASS: 2}, [14]),
-    task(16, STUDY, WALL, 3, {COIN: 1200, EXP: 200}, [15], 8),
-    task(17, STUDY, POPULATION, 5, {COIN: 2000, EXP: 400, RUBY: 3}, [16], 10),
-    task(18, STUDY, ARMS, 7, {COIN: 4000, EXP: 800, RUBY: 5}, [17], 12),
-    task(19, STUDY, STORE, 7, {ZEUS: 40, EXP: 2000, RUBY: 10}, [18], 18),
+    study(14, "arms", 2, {COIN: 500, ZEUS: 5}, [13]),
+    study(15, "mine", 2, {COIN: 600, HOURGLASS: 2}, [14]),
+    study(16, "wall", 3, {COIN: 1200, EXP: 200}, [15], 8),
+    study(17, "popu", 5, {COIN: 2000, EXP: 400, RUBY: 3}, [16], 10),
+    study(18, "arms", 7, {COIN: 4000, EXP: 800, RUBY: 5}, [17], 12),
+    study(19, "store", 7, {ZEUS: 40, EXP: 2000, RUBY: 10}, [18], 18),
 ]
 ARMY = [
     task(20, WEAR, -1, 1, {COIN: 400, STONE: 2}, THIRD_MAP),

@@ -98,13 +98,8 @@ std::optional<int> measure(const Player& player, const TaskConfig& config) {
         case TaskKind::UpgradeUnit:
             return unitLevel(player, subject);
         case TaskKind::Study: {
-            // The tasks number the technologies in an order of their own.
-            static const std::map<int, const TechType*> kTechs{{0, &TechType::store},
-                                                               {1, &TechType::arms},
-                                                               {3, &TechType::popu},
-                                                               {4, &TechType::wall},
-                                                               {5, &TechType::mine}};
-            return kTechs.contains(subject) ? techLevel(player, *kTechs.at(subject)) : 0;
+            const TechType* tech = TechType::Get(config.getTech());
+            return tech ? techLevel(player, *tech) : 0;
         }
         case TaskKind::Wear:
             return static_cast<int>(player.hero.worn.size());

@@ -5,6 +5,8 @@
 #include "Classes/camp/figures/RenderHeroOut.h"
 #include "Classes/camp/figures/UnitOutManager.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TechType.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MailData.h"
 #include "Classes/data/SharedMapManager.h"
@@ -298,6 +300,19 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
     guide.startGuidance(CampGuide::kSetGuard, -1);
     play("wait 1.1; picture gate; follow");
     EXPECT_EQ(currentScene(), SceneManager::kSetLayout);
+}
+
+TEST_F(CampGuideTest, LeadsEveryTaskOfStudyToWhereItCanBeDone) {
+    start({.player = "350"});
+    for (const auto& [id, task] : TaskConfigs::Instance()->getTasks()) {
+        if (task->getTaskType() != CampGuide::kStudy) continue;
+        SCOPED_TRACE(id);
+        changePlayer([id](Player& player) { player.tasks.open = {{.id = id, .type = CampGuide::kStudy}}; });
+        play("tap hud_tasks; tap array_task" + std::to_string(id) + "[0]; picture study");
+        play("tap str_task_guide; follow");
+        EXPECT_NE(TechType::Get(task->getTech()), nullptr);
+        EXPECT_TRUE(hasOpened("TownCenterDiag"));
+    }
 }
 
 TEST_F(CampGuideTest, LeadsThePupilToTheTownCenter) {

@@ -62,8 +62,8 @@ TEST_F(PanelsTest, ATargetSaysWhatItsKindOfTaskAsksFor) {
         {12, 0, 0, {{11000, 4}}, {"Collect", "x4  "}},
         {13, 0, 0, {{20, 2}, {30, 6}}, {"Beat", " 1/2 ", " 0/6 "}},
         {14, 1, 0, {}, {"Beat everybody on [" + MapConfigs::getMapName(1) + "]"}},
-        {17, 3, 1, {}, {LOC_STR("str_depot") + " at level 2"}},
-        {17, 6, 1, {}, {" at level 2"}},
+        {17, 3, 1, {}, {"Study it to level 2 in the " + LOC_STR("str_depot")}},
+        {17, 6, 1, {}, {"Study it to level 2 in the "}},
     };
     TargetPanel* panel = show(TargetPanel::create({150, 50}));
     for (const auto& [type, param, count, targets, shown] : cases) {
