@@ -52,10 +52,6 @@ void WaitIndicator::hideWaiting() {
     if (g_indicator) g_indicator->hide();
 }
 
-bool WaitIndicator::isWaiting() {
-    return g_indicator && g_indicator->getParent();
-}
-
 void WaitIndicator::show() {
     if (isSeen()) return;
     m_veil->setVisible(true);

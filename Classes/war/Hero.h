@@ -41,7 +41,6 @@ public:
 
     /// Null takes away what casts by itself.
     void setHeroAI(std::unique_ptr<HeroAI> ai);
-    [[nodiscard]] HeroAI* getHeroAI() const { return m_ai.get(); }
     /// Lets the hero cast by itself, or not. The right hero always starts so, the left one never.
     void setSpellHosing(bool hosting);
     [[nodiscard]] bool isSpellHosting() const { return m_hosting; }

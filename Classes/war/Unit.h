@@ -166,7 +166,6 @@ public:
 
     /// Its place in `ByOrder`, given by the battle at its start and to each summoned unit.
     void setOrder(int order) { m_order = order; }
-    [[nodiscard]] int getOrder() const { return m_order; }
     void addFrontUnit(Unit* unit);
     void addBackUnit(Unit* unit);
     [[nodiscard]] const UnitSet& getFrontUnits() const { return m_front; }

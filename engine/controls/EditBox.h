@@ -62,7 +62,6 @@ public:
     void setText(const std::string& text);
     [[nodiscard]] const std::string& getText() const { return m_text; }
     void setPlaceholder(const std::string& placeholder);
-    [[nodiscard]] const std::string& getPlaceholder() const { return m_placeholder; }
     void setFont(const std::string& font, float size);
     void setPlaceholderFont(const std::string& font, float size);
     void setFontColor(Color3B color);

@@ -34,7 +34,6 @@ public:
     [[nodiscard]] bool isSelected() const { return m_selected; }
     void setValueChanged(const Changed& changed) { m_changed = changed; }
 
-    [[nodiscard]] Sprite* getBackground() const { return m_background; }
     [[nodiscard]] Sprite* getProgress() const { return m_progress; }
     [[nodiscard]] Sprite* getThumb() const { return m_thumb; }
 

@@ -12,10 +12,8 @@ public:
     bool init(Node* stencil = nullptr, float alphaThreshold = 1);
 
     void setStencil(Node* stencil) { m_stencil = stencil; }
-    [[nodiscard]] Node* getStencil() const { return m_stencil; }
     /// 1 takes the whole quads of the stencil, anything less only pixels whose alpha (0 to 1) is above it.
     void setAlphaThreshold(float threshold) { m_alphaThreshold = threshold; }
-    [[nodiscard]] float getAlphaThreshold() const { return m_alphaThreshold; }
 
     void visit(Renderer& renderer) override;
 

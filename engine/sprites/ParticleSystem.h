@@ -58,7 +58,6 @@ public:
     void setTexture(Texture* texture);
     void setTexture(Texture* texture, const Rect& rect);
     void setPositionType(PositionType type) { m_positionType = type; }
-    [[nodiscard]] PositionType getPositionType() const { return m_positionType; }
 
     /// Begins anew, without the particles there are. A new system has begun.
     void restart();

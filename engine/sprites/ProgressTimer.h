@@ -21,14 +21,11 @@ public:
     [[nodiscard]] Type getType() const { return m_type; }
     /// 0 to 100.
     void setPercentage(float percent);
-    [[nodiscard]] float getPercentage() const { return m_percentage; }
 
     /// For bars. At rate 1 along an axis the shown part is the percentage of the size, at 0 always all of it.
     /// It grows from the midpoint: (0, 0) is the lower-left corner, (1, 1) the upper-right one.
     void setMidpoint(Point midpoint) { m_midpoint = midpoint; }
-    [[nodiscard]] Point getMidpoint() const { return m_midpoint; }
     void setBarChangeRate(Point rate) { m_barChangeRate = rate; }
-    [[nodiscard]] Point getBarChangeRate() const { return m_barChangeRate; }
 
     void draw(Renderer& renderer) override;
 

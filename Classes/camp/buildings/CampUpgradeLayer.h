@@ -11,7 +11,6 @@ public:
     bool init();
 
     void setModel(Model model);
-    [[nodiscard]] Model getModel() const { return m_model; }
     /// Shows the text of this key as the name. Without one there is no name bar, and the time takes its
     /// place.
     void setNoUpg(const std::string& key);
