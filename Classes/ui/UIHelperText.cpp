@@ -245,8 +245,10 @@ std::string UIHelper::getPurchaseMessageIcon(int coin, int ruby, int zeus, int i
 std::string UIHelper::getErrString(int code, int command) {
     const long long number = std::llabs(code);
     // The numbered text of a lost session is what the maps say of a find that gave nothing.
+    const std::string key = number == kLoggedOut ? "str_logged_out" : "str_ERR_" + std::to_string(number);
+    // A server may know errors that are newer than our texts.
     const std::string text =
-        LOC_STR(number == kLoggedOut ? "str_logged_out" : "str_ERR_" + std::to_string(number));
+        LOC_STR(CCLocalizedString::Instance()->hasLocalString(key) ? key : "str_ERR_300");
     if (number == kMustRest) {
         const int hours = GameNet::instance().getRestTime() / 3600;
         return HString::format(text, HString::format("%d~%d", hours, hours + 1));

@@ -78,6 +78,7 @@ TEST_F(UIHelperTest, PutsPricesAndErrorsIntoWords) {
     EXPECT_EQ(UIHelper::getPurchaseMessageIcon(100, 0, 5, 0, 0), "100 {ui_item_101} 5 {ui_item_100}");
     EXPECT_EQ(UIHelper::getErrString(-12, 301), LOC_STR("str_ERR_12") + "[301/12]");
     EXPECT_EQ(UIHelper::getErrString(-12, 0), LOC_STR("str_ERR_12") + "[12]");
+    EXPECT_EQ(UIHelper::getErrString(-700, 0), "The server could not do that[700]");
     NetResponse reply;
     reply.json = JsonUtil::GetJsonFromString(R"({"errmsg": "Closed"})");
     EXPECT_EQ(UIHelper::getErrString(&reply), "Closed");
