@@ -59,6 +59,10 @@ bool takePlayer(CommandLine& line, const std::string& value) {
     return true;
 }
 
+bool takeFaults(CommandLine& line, const std::string& value) {
+    return scan(value, "%9u%n", &line.faults.emplace());
+}
+
 bool takeSteps(CommandLine& line, const std::string& value) {
     if (value == "-") return line.readsSteps = true;
     std::ranges::move(Step::parse(value), std::back_inserter(line.steps));
@@ -101,6 +105,7 @@ constexpr Option kOptions[] = {
      takePlayer},
     {"--advice", "", "let the landlady's advice interrupt the steps, as it does a player",
      takeFlag<&CommandLine::advice>},
+    {"--faults", "SEED", "the game's own server refuses, delays and drops some replies", takeFaults},
     {"--do", "STEPS", "parted by \";\"; with \"-\" from standard input, each line answered at once", takeSteps},
     {"--play", "FILE", "the steps of a file (tests/tour/); its pictures only into the folder $PICTURES", takeStepFile},
     {"--frames", "COUNT", "end so many frames after the steps", takeFrames},
@@ -132,6 +137,8 @@ std::string takeAll(CommandLine& line, const std::vector<std::string>& arguments
     }
     if (!line.player.empty() && !line.server.host.empty())
         return "--player needs the game's own server: leave out --server";
+    if (line.faults && !line.server.host.empty())
+        return "--faults needs the game's own server: leave out --server";
     return "";
 } catch (const StepError& error) {
     return error.what();

@@ -4,6 +4,7 @@
 #include "driver/Step.h"
 #include "engine/platform/Host.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -21,6 +22,8 @@ struct CommandLine {
     std::string player;
     /// The landlady advises also while steps are played.
     bool advice = false;
+    /// The seed of what goes wrong on the server once the player is in; none for nothing.
+    std::optional<unsigned> faults;
     /// Empty for that of the terminal.
     std::string language;
 

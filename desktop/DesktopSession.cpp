@@ -54,6 +54,7 @@ bool DesktopSession::run() {
     } else {
         logIn(*m_driver, preparePlayer(*m_server, m_line.player));
     }
+    if (m_line.faults) m_server->setMishaps(Mishaps(*m_line.faults));
     for (const Step& step : m_line.steps)
         std::cout << m_driver->play(step) << std::flush;
     if (m_line.isPlayedByHand()) {
@@ -72,12 +73,15 @@ void DesktopSession::launch() {
     engine::Host::Options options = m_line.options;
     options.title = "Bracken Fray";
     options.keyFile = m_folders.getKeyFile();
-    if (!m_host.emplace(options).launch(std::make_unique<DesktopGame>(m_line.language)))
+    auto game = std::make_unique<DesktopGame>(m_line.language);
+    engine::Application* application = game.get();
+    if (!m_host.emplace(options).launch(std::move(game)))
         throw std::runtime_error("the game does not start");
     if (auto* renderer = dynamic_cast<engine::GlRenderer*>(engine::Director::shared().getRenderer()))
         renderer->setDrawsTargets(m_line.isLookedAt());
     m_driver.emplace(m_clock, m_server ? &*m_server : nullptr,
                      [this](float seconds) { m_host->frame(seconds); });
+    m_driver->application = application;
 }
 
 bool DesktopSession::playStandardInput() {

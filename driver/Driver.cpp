@@ -11,10 +11,12 @@
 #include "driver/FollowGuide.h"
 #include "driver/PlayFight.h"
 #include "driver/View.h"
+#include "driver/Wanderer.h"
 #include "engine/base/MainQueue.h"
 #include "engine/draw/GlRenderer.h"
 #include "engine/input/InputQueue.h"
 #include "engine/input/TouchDispatcher.h"
+#include "engine/platform/Application.h"
 #include "engine/stage/Director.h"
 #include "guidance/SuggestionManager.h"
 #include "net/GameNet.h"
@@ -160,6 +162,10 @@ std::string Driver::perform(const Step& step) {
         case Kind::Wait:
             wait(step.amount);
             break;
+        case Kind::Away:
+            stayAway(step.amount);
+            settle();
+            break;
         case Kind::Shows:
             for (double waited = 0; !View::look().find(step.subject); waited += interval()) {
                 if (waited > kPatience) throw StepError("it is not there");
@@ -199,6 +205,11 @@ std::string Driver::perform(const Step& step) {
         case Kind::Clear:
             clearMap(*this);
             break;
+        case Kind::Wander: {
+            Wanderer wanderer(*this, step.seed);
+            wanderer.wander(static_cast<int>(step.amount));
+            return wanderer.report();
+        }
         case Kind::Scene:
             openScene(step.scene, step.transition);
             settle();
@@ -288,6 +299,15 @@ void Driver::wait(double seconds) {
     }
     runFor(seconds);
     settle();
+}
+
+void Driver::stayAway(double seconds) {
+    exchange();
+    input().clear();
+    Director::shared().getTouchDispatcher().cancelAll();
+    if (application) application->applicationDidEnterBackground();
+    m_clock.jump(seconds);
+    if (application) application->applicationWillEnterForeground();
 }
 
 void Driver::settle() {

@@ -12,6 +12,10 @@
 class DrivenClock;
 class LocalServer;
 
+namespace engine {
+class Application;
+}
+
 /// Plays a game that has been launched, as a player would: by what is seen, through the real input.
 ///
 /// Between two frames it lets the loader finish and the server answer, while the clock stands. So a reply
@@ -29,6 +33,9 @@ public:
         return name.ends_with(".png") ? name : name + ".png";
     };
 
+    /// Who hears of the background; without one, `stayAway` only lets the time pass.
+    engine::Application* application = nullptr;
+
     /// Returns what the step has to print. The error of one that fails names it, and lists the screen.
     std::string play(const Step& step);
 
@@ -41,17 +48,20 @@ public:
 
     /// Up to a minute passes in ordinary frames. Of a longer time, all but the end is one long frame.
     void wait(double seconds);
+    /// The game spends this time in the background, without frames. Does not settle.
+    void stayAway(double seconds);
     /// Runs frames until for half a second no request was open, no transition ran and touches were delivered.
     /// It does not wait for a reply that the server holds back on purpose.
     void settle();
     /// Frames of the game's interval, without settling: for what has to be seen while it moves.
     void frames(int count = 1);
+    /// One frame of any length.
+    void frame(double seconds);
     void savePicture(const std::string& file);
 
 private:
     std::string perform(const Step& step);
     void press(const std::string& key);
-    void frame(double seconds);
     void runFor(double seconds);
     /// Returns once the game has all the replies and pushes that it can get without time passing.
     void exchange();

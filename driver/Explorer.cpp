@@ -16,6 +16,7 @@
 #include "driver/View.h"
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
+#include "guidance/GuideTarget.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/GameNet.h"
@@ -32,6 +33,7 @@ constexpr int kEnterMap = 320;
 constexpr std::size_t kStage = 12;
 /// The HUD lies along the screen's edges.
 constexpr float kFreeOfHud = 170;
+constexpr float kLongestDrag = 280;
 /// How long a finger has to move for a drag; the rest at its end keeps the map from sliding on.
 constexpr int kDragFrames = 10;
 
@@ -69,7 +71,6 @@ void dragBy(Driver& driver, Point way) {
 
 /// Where a point of the map is on the screen, once it has been dragged clear of the HUD.
 Point bringIntoView(Driver& driver, Point point) {
-    constexpr float kLongestDrag = 280;
     constexpr int kMostDrags = 6;
     for (int i = 0; i < kMostDrags && !freeArea().contains(ground().convertToWorldSpace(point)); ++i) {
         const Point way = middleOf(freeArea()) - ground().convertToWorldSpace(point);
@@ -208,6 +209,21 @@ std::string nameOf(const MapItemForHeroAction& object) {
 }
 
 }  // namespace
+
+GuideGesture findNextOnMap() {
+    std::map<int, int> visits;
+    const MapItemForHeroAction* goal = MapLayer::currentGround() ? chooseNext(visits) : nullptr;
+    if (!goal) return {};
+    const std::vector<IntPoint> way = findFreeWay(*goal);
+    const MapGeo& geo = *MapPvEData::instance().getMapGeo();
+    const Point place = ground().convertToWorldSpace(
+        way.size() <= kStage ? goal->getPosition() : geo.getTileCentre(way[kStage - 3]));
+    if (freeArea().contains(place)) return {GuideGesture::kTap, place, place};
+    const Point middle = middleOf(freeArea());
+    const Point half =
+        (middle - place).normalized() * std::min((middle - place).length(), kLongestDrag) * 0.5f;
+    return {GuideGesture::kDrag, middle - half, middle + half};
+}
 
 void enterMap(Driver& driver, const std::string& map) {
     Json::Value body;

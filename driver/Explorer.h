@@ -3,6 +3,10 @@
 #include <string>
 
 class Driver;
+struct GuideGesture;
+
+/// The tap or drag that brings the hero nearer to the nearest thing that is left to do; none without either.
+[[nodiscard]] GuideGesture findNextOnMap();
 
 // A player on a map. All of these throw `StepError` when they cannot be done.
 

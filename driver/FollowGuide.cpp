@@ -32,18 +32,10 @@ int reached() {
     throw StepError(reason + " (" + place + ")");
 }
 
-GuideGesture look() {
-    if (!engine::Director::shared().getTouchDispatcher().isDelivering()) return {};
-    const TutorialLayer* tutorial = TutorialManager::SharedManager().getCurrTutorialLayer();
-    if (tutorial && tutorial->isVisible()) return tutorial->getShownGesture();
-    const TaskGuideLayer* guide = TaskGuideManager::SharedManager().getGuideLayer();
-    return guide ? guide->getShownGesture() : GuideGesture();
-}
-
 /// False when the player has come to `goal` while he waited.
 bool followOnce(Driver& driver, int goal) {
     const engine::Director& director = engine::Director::shared();
-    for (double waited = 0; reached() < goal && look().kind == GuideGesture::kNone;
+    for (double waited = 0; reached() < goal && findShownGesture().kind == GuideGesture::kNone;
          waited += director.getFrameInterval()) {
         if (waited > kLongestFight) {
             giveUp(TutorialManager::SharedManager().getIsPaused() ? "nobody resumes the tutorial"
@@ -53,7 +45,7 @@ bool followOnce(Driver& driver, int goal) {
     }
     if (reached() >= goal) return false;
 
-    const GuideGesture gesture = look();
+    const GuideGesture gesture = findShownGesture();
     const engine::Rect screen({}, director.getWindowSize());
     if (!screen.contains(gesture.from) || !screen.contains(gesture.to))
         giveUp("the pointer is off the screen");
@@ -62,6 +54,14 @@ bool followOnce(Driver& driver, int goal) {
 }
 
 }  // namespace
+
+GuideGesture findShownGesture() {
+    if (!engine::Director::shared().getTouchDispatcher().isDelivering()) return {};
+    const TutorialLayer* tutorial = TutorialManager::SharedManager().getCurrTutorialLayer();
+    if (tutorial && tutorial->isVisible()) return tutorial->getShownGesture();
+    const TaskGuideLayer* guide = TaskGuideManager::SharedManager().getGuideLayer();
+    return guide ? guide->getShownGesture() : GuideGesture();
+}
 
 void followGuide(Driver& driver) {
     followOnce(driver, std::numeric_limits<int>::max());

@@ -3,6 +3,10 @@
 #include <string>
 
 class Driver;
+struct GuideGesture;
+
+/// What the tutorial, or else a task guide, asks for at this moment.
+[[nodiscard]] GuideGesture findShownGesture();
 
 // A player who does as he is shown, and knows no screen. Both throw `StepError` when he is left without a
 // clue.

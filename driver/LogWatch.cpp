@@ -13,6 +13,8 @@ constexpr const char* kSigns[] = {
     "reply to ",  // a callback has thrown, or the server's answer is too long
 };
 
+LogWatch* g_current = nullptr;
+
 bool isComplaint(const std::string& line) {
     return std::ranges::any_of(kSigns,
                                [&](const char* sign) { return line.find(sign) != std::string::npos; });
@@ -21,6 +23,7 @@ bool isComplaint(const std::string& line) {
 }  // namespace
 
 LogWatch::LogWatch(bool echo) {
+    g_current = this;
     engine::Log::setSink([this, echo](const std::string& line) {
         if (echo) std::fprintf(stderr, "%s\n", line.c_str());
         const std::scoped_lock lock(m_lock);
@@ -30,9 +33,14 @@ LogWatch::LogWatch(bool echo) {
 
 LogWatch::~LogWatch() {
     engine::Log::setSink(nullptr);
+    g_current = nullptr;
 }
 
 std::vector<std::string> LogWatch::takeComplaints() {
     const std::scoped_lock lock(m_lock);
     return std::exchange(m_complaints, {});
+}
+
+std::vector<std::string> LogWatch::takeCurrentComplaints() {
+    return g_current ? g_current->takeComplaints() : std::vector<std::string>();
 }

@@ -15,6 +15,8 @@ public:
 
     /// Those since the last call, each once.
     [[nodiscard]] std::vector<std::string> takeComplaints();
+    /// Those of the watch that lives now; none without one.
+    [[nodiscard]] static std::vector<std::string> takeCurrentComplaints();
 
 private:
     std::mutex m_lock;

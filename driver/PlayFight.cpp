@@ -9,6 +9,7 @@
 #include "Classes/war/ui/WarHelper.h"
 #include "Classes/war/ui/WarScene.h"
 #include "driver/Driver.h"
+#include "driver/View.h"
 #include "guidance/GuideTarget.h"
 
 #include <algorithm>
@@ -20,11 +21,20 @@ using engine::Point;
 constexpr int kLongestFight = 30'000;  // frames: ten minutes
 constexpr int kHeroColumn = 3;
 
-PrepareUI& findPrepareUI() {
+PrepareUI* currentPrepareUI() {
     const auto* scene = dynamic_cast<WarScene*>(SceneManager::sharedManager().getCurrentScene());
     const WarController* controller = scene ? scene->getWarContrller() : nullptr;
-    if (!controller || !controller->getPrepareUI()) throw StepError("no units are being placed");
-    return *controller->getPrepareUI();
+    return controller ? controller->getPrepareUI() : nullptr;
+}
+
+PrepareUI& findPrepareUI() {
+    if (!currentPrepareUI()) throw StepError("no units are being placed");
+    return *currentPrepareUI();
+}
+
+/// What is dragged hovers a cell above the finger.
+Point dropPoint(const ClassType* type, GridCell cell) {
+    return Footprint(type).getCenter(cell) - Point{0, WarHelper::kGridSize};
 }
 
 /// Turns the bar's pages until the class is seen, and drags from there.
@@ -34,9 +44,7 @@ void dragFromBar(Driver& driver, ClassType* type, GridCell cell) {
     if (!button || button->getWarriorCount() <= 0) throw StepError("the bar has no " + type->name);
     for (std::size_t turns = 0; !button->isVisible() && turns < pool.getCounts().size(); ++turns)
         driver.tap(driver.locate("switch_layout"));
-    // What is dragged hovers a cell above the finger.
-    driver.drag(middleOf(worldRectOf(*button)),
-                Footprint(type).getCenter(cell) - Point{0, WarHelper::kGridSize});
+    driver.drag(middleOf(worldRectOf(*button)), dropPoint(type, cell));
 }
 
 /// Where to drop the next: above a free column, which soldiers fill at once, or else on a free cell.
@@ -59,6 +67,26 @@ FightController* findFight() {
 }
 
 }  // namespace
+
+GuideGesture findNextDeployment() {
+    if (!currentPrepareUI() || isFightRunning()) return {};
+    const DragUIManager& pool = *currentPrepareUI()->getDragUIManager();
+    for (const auto& [type, count] : pool.getCounts()) {
+        const DragWarriorUI* button = pool.getDragWarriorUI(type);
+        if (!button || !button->isVisible() || button->getWarriorCount() <= 0) continue;
+        if (const std::optional<GridCell> cell = findRoom(type))
+            return {GuideGesture::kDrag, middleOf(worldRectOf(*button)), dropPoint(type, *cell)};
+    }
+    const View view = View::look();
+    const Sight* start = view.find("enter");
+    return start ? GuideGesture{GuideGesture::kTap, start->middle(), start->middle()} : GuideGesture();
+}
+
+bool isFightRunning() {
+    const FightController* fight = findFight();
+    return fight && fight->getBattleManager()->getEverFighted() && !fight->hasEnded() &&
+           fight->getRenderArmy()->getPhase() != RenderArmy::kPaused;
+}
 
 void placeUnit(Driver& driver, const std::string& className, int column, int row) {
     ClassType* type = ClassType::Get(className);

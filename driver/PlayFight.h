@@ -3,6 +3,13 @@
 #include <string>
 
 class Driver;
+struct GuideGesture;
+
+/// The drag that places one more unit, or the tap that starts the fight once all stand; none on other
+/// screens.
+[[nodiscard]] GuideGesture findNextDeployment();
+/// The armies are on the move.
+[[nodiscard]] bool isFightRunning();
 
 // A player on the battlefield, through the real input. Each throws `StepError` when he cannot do it.
 

@@ -33,6 +33,7 @@ constexpr Form kForms[] = {
     {"deploy", Kind::Deploy, "deploy", "places all that the bar has"},
     {"fight", Kind::Fight, "fight", "starts each wave, and watches until the fight is over"},
     {"wait", Kind::Wait, "wait SECONDS", "of the game and the server; an hour passes at once"},
+    {"away", Kind::Away, "away SECONDS", "the game goes to the background, and comes back"},
     {"shows", Kind::Shows, "shows X", "fails unless X is there, or comes within two seconds"},
     {"lacks", Kind::Lacks, "lacks X", "fails if X is there"},
     {"served", Kind::Served, "served COMMAND",
@@ -48,6 +49,7 @@ constexpr Form kForms[] = {
     {"map", Kind::Map, "map NUMBER[,elite]", "enters an open map without the way there; from 0"},
     {"visit", Kind::Visit, "visit OBJECT", "walks to a door, pickup_key, organ ... of the map; taps a creep"},
     {"clear", Kind::Clear, "clear", "beats all enemies of the map, opens its ways and takes what lies there"},
+    {"wander", Kind::Wander, "wander COUNT SEED", "so many random touches; fails at a fault or a dead end"},
 };
 
 template <class Value>
@@ -123,7 +125,16 @@ bool readSubject(Step& step) {
         }
         case Kind::Key:
             return step.subject == "back" || step.subject == "return" || step.subject == "backspace";
+        case Kind::Wander: {
+            int touches = 0;
+            char more = 0;
+            const bool isRead =
+                std::sscanf(step.subject.c_str(), "%9d %9u%c", &touches, &step.seed, &more) == 2;
+            step.amount = touches;
+            return isRead && touches >= 0;
+        }
         case Kind::Wait:
+        case Kind::Away:
             return readAmount(step, 0, kLongestWait);
         case Kind::Advice:
             return step.subject == "on" || step.subject == "off";

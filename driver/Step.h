@@ -26,6 +26,7 @@ struct Step {
         Deploy,
         Fight,
         Wait,
+        Away,
         Shows,
         Lacks,
         Served,
@@ -38,7 +39,8 @@ struct Step {
         Scene,
         Map,
         Visit,
-        Clear
+        Clear,
+        Wander
     };
 
     Kind kind = Kind::List;
@@ -51,8 +53,9 @@ struct Step {
     /// Where a unit is placed.
     int column = 0;
     int row = 0;
-    /// The seconds of a wait, the factor of a zoom, the number of a command.
+    /// The seconds of a wait, the factor of a zoom, the number of a command, the touches of a wander.
     double amount = 0;
+    unsigned seed = 0;
     SceneManager::SceneType scene = SceneManager::kNoScene;
     SceneManager::TransitionType transition = SceneManager::kCommon;
 

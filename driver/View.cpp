@@ -26,7 +26,7 @@ using engine::Rect;
 /// Middles that differ by less are in one row, for the reading order.
 constexpr float kRowTolerance = 12;
 
-std::vector<Sight> g_seen;
+const View::Watcher* g_watcher = nullptr;
 
 /// Without its folder, which differs between the package and a downloaded copy.
 std::string fileName(const std::string& path) {
@@ -68,8 +68,7 @@ std::string textOf(const Node& node) {
     return "";
 }
 
-void note(const Node& node, const engine::Renderer& renderer) {
-    if (!renderer.isOnScreen()) return;
+void note(const Node& node, const engine::Renderer& renderer, std::vector<Sight>& seen) {
     // A widget may be no more than a place for touches, so it counts also when nothing of it shows.
     const bool shows = node.getDisplayedOpacity() > 0;
     Sight sight{shows ? textOf(node) : "", shows ? pictureOf(node) : "", node.getNodeName(), {}, &node};
@@ -80,7 +79,7 @@ void note(const Node& node, const engine::Renderer& renderer) {
     sight.rect = isPoint ? whole : renderer.getClip().intersection(whole);
     if (isPoint ? renderer.getClip().contains(whole.origin)
                 : sight.rect.size.width * sight.rect.size.height > 0)
-        g_seen.push_back(std::move(sight));
+        seen.push_back(std::move(sight));
 }
 
 /// The scene's own child that the node lies in.
@@ -114,17 +113,24 @@ std::size_t takeNumber(std::string& target) {
 
 }  // namespace
 
-View View::look() {
+void View::watch(const Watcher& watcher) {
     const engine::Director& director = engine::Director::shared();
     engine::Renderer& renderer = *director.getRenderer();
-    Node::setDrawWatcher(note);
+    g_watcher = &watcher;
+    Node::setDrawWatcher([](const Node& node, const engine::Renderer& drawing) {
+        if (drawing.isOnScreen()) (*g_watcher)(node, drawing);
+    });
     renderer.beginFrame(director.getWindowSize(), director.getFrameSize());
     if (engine::Scene* scene = director.getRunningScene()) scene->visit(renderer);
     renderer.endFrame();
     Node::setDrawWatcher(nullptr);
+    g_watcher = nullptr;
+}
 
+View View::look() {
     View view;
-    view.m_sights.swap(g_seen);
+    watch(
+        [&view](const Node& node, const engine::Renderer& renderer) { note(node, renderer, view.m_sights); });
     std::ranges::reverse(view.m_sights);
     return view;
 }

@@ -2,12 +2,14 @@
 
 #include "engine/base/Geometry.h"
 
+#include <functional>
 #include <string>
 #include <vector>
 
 namespace engine {
 class Node;
-}
+class Renderer;
+}  // namespace engine
 
 /// A text, a picture or a widget on the screen.
 struct Sight {
@@ -29,6 +31,10 @@ class View {
 public:
     /// Draws the running scene once more, without any time passing.
     [[nodiscard]] static View look();
+    /// The same for whoever looks for other things: tells of each node that is drawn on the screen, with the
+    /// renderer at its place and clip.
+    using Watcher = std::function<void(const engine::Node&, const engine::Renderer&)>;
+    static void watch(const Watcher& watcher);
 
     /// What `target` names, topmost first: a label's text (or its key, "str_..."), a picture's name or a
     /// widget's. Only when nothing is called so, the labels that have it as a part of their text.

@@ -1,6 +1,7 @@
 #include "server/LocalServer.h"
 
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "net/Passwd.h"
 
 #include <algorithm>
@@ -24,6 +25,10 @@ std::int64_t getMilliseconds() {
 
 [[noreturn]] void fail(const char* what) {
     throw std::system_error(errno, std::generic_category(), what);
+}
+
+const char* nameOf(Fault::Kind mishap) {
+    return mishap == Fault::Kind::Error ? "refused" : mishap == Fault::Kind::Delay ? "delayed" : "dropped";
 }
 
 /// Anybody can write a uid into a frame; only the keys show that it is his. Of the commands below 300, which
@@ -124,6 +129,11 @@ void LocalServer::answer(Connection& connection, const NetFrame& request) {
     std::erase_if(faults, [&](const Fault& fault) {
         return m_replies % fault.every != 0 || (fault.command != 0 && fault.command != request.command);
     });
+    if (const auto mishap = m_mishaps ? m_mishaps->draw(request.command) : std::nullopt) {
+        engine::Log::line("server: command %d is %s (%d)", request.command, nameOf(mishap->kind),
+                          mishap->amount);
+        faults.push_back(*mishap);
+    }
 
     NetFrame frame{.command = request.command, .sequence = request.sequence};
     if (const auto error = std::ranges::find(faults, Fault::Kind::Error, &Fault::kind);

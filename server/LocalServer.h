@@ -3,6 +3,7 @@
 #include "net/FrameStream.h"
 #include "server/Fault.h"
 #include "server/GameWorld.h"
+#include "server/Mishaps.h"
 
 #include <cstdint>
 #include <deque>
@@ -48,6 +49,8 @@ public:
     /// Replaces all faults; they hit replies from now on.
     void setFaults(std::vector<Fault> faults);
     void addFault(const Fault& fault) { m_faults.push_back(fault); }
+    /// Besides those, faults by chance; none ends them.
+    void setMishaps(std::optional<Mishaps> mishaps) { m_mishaps = std::move(mishaps); }
     /// Ends all connections, as a restart of the server would.
     void closeConnections();
 
@@ -94,6 +97,7 @@ private:
     GameWorld m_world;
     std::list<Connection> m_connections;
     std::vector<Fault> m_faults;
+    std::optional<Mishaps> m_mishaps;
     int m_replies = 0;
     int m_pushesSent = 0;
 };

@@ -171,6 +171,7 @@ void ScreenTest::launch() {
     state.driver.emplace(device.clock, &device.server,
                          [](float seconds) { engine::Director::shared().frame(seconds); });
     state.driver->picturePath = picturePath;
+    state.driver->application = &*state.game;
     if (how.player.empty()) return settle();
     logIn(*state.driver, preparePlayer(device.server, how.player));
     state.requests.clear();

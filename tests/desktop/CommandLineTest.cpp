@@ -39,6 +39,8 @@ TEST(CommandLine, SaysInOneLineWhatWouldBeRight) {
         {{"--language", "xx"}, "en|cn|tw"},
         {{"--server", "localhost"}, "HOST:PORT"},
         {{"--server", "localhost:9000", "--player", "veteran"}, "leave out --server"},
+        {{"--server", "localhost:9000", "--faults", "1"}, "leave out --server"},
+        {{"--do", "wander 100"}, "COUNT SEED"},
         {{"--player", "nobody"}, "novice, veteran"},
         {{"--tap", "1,2@3"}, "--do"},
         {{"--do", "list; poke it"}, "tap, hold, drag"},
