@@ -75,8 +75,7 @@ void DesktopSession::launch() {
     options.keyFile = m_folders.getKeyFile();
     auto game = std::make_unique<DesktopGame>(m_line.language);
     engine::Application* application = game.get();
-    if (!m_host.emplace(options).launch(std::move(game)))
-        throw std::runtime_error("the game does not start");
+    if (!m_host.emplace(options).launch(std::move(game))) throw std::runtime_error("the game does not start");
     if (auto* renderer = dynamic_cast<engine::GlRenderer*>(engine::Director::shared().getRenderer()))
         renderer->setDrawsTargets(m_line.isLookedAt());
     m_driver.emplace(m_clock, m_server ? &*m_server : nullptr,

@@ -26,8 +26,8 @@ public:
     ~Wanderer();
 
     /// Throws `StepError`, with the last touches, as soon as the log complains, when touches stay switched
-    /// off, and when he finds no way to the camp, to another scene or on through the tutorial. Every touch goes to the log
-    /// before it is made, for whoever reads that after a crash.
+    /// off, and when he finds no way to the camp, to another scene or on through the tutorial. Every touch
+    /// goes to the log before it is made, for whoever reads that after a crash.
     void wander(int touches);
 
     /// Three lines: the number of touches, the scenes and dialogs that he has seen, the commands sent.

@@ -110,7 +110,7 @@ void GlRenderer::useStencilLevel(int level, bool shape, float alphaThreshold) {
         const int own = 1 << (level - 1);
         glDisable(GL_SCISSOR_TEST);
         glStencilMask(own);
-        glClear(GL_STENCIL_BUFFER_BIT);
+        if (rasterises()) glClear(GL_STENCIL_BUFFER_BIT);
         glStencilFunc(GL_EQUAL, all, all & ~own);
         glStencilOp(GL_KEEP, GL_KEEP, GL_REPLACE);
     } else {
