@@ -306,10 +306,8 @@ void Wanderer::note(const std::string& deed) {
 }
 
 void Wanderer::lookAround() {
-    for (const std::string& complaint : LogWatch::takeCurrentComplaints()) {
-        if (complaint.find("this screen is not built yet") == std::string::npos)
-            fail("the log says: " + complaint);
-    }
+    for (const std::string& complaint : LogWatch::takeCurrentComplaints())
+        fail("the log says: " + complaint);
     const std::string before = m_around.screen();
     m_around = Surroundings::look();
     if (m_around.screen() == before) return;

@@ -2,6 +2,8 @@
 #include "Classes/ui/TouchHold.h"
 #include "driver/Driver.h"
 #include "engine/base/Log.h"
+#include "engine/stage/Director.h"
+#include "engine/stage/Scene.h"
 #include "server/LocalServer.h"
 #include "tests/ScreenTest.h"
 
@@ -28,6 +30,12 @@ protected:
         } catch (const StepError& error) {
             return error.what();
         }
+    }
+
+    /// Nothing there lets go of the touches or leads on by itself.
+    void enterEmptyScene() {
+        engine::Director::shared().replace(engine::make<engine::Scene>());
+        driver().frames(2);
     }
 };
 
@@ -60,15 +68,15 @@ TEST_F(WandererTest, TellsOfAnAssertionAndOfTouchesThatStayOff) {
     EXPECT_THAT(outcomeOf("wander 5 1"), HasSubstr("out of order"));
 
     TouchHold hold;
-    play("scene story");  // where nothing else lets go of the touches
+    enterEmptyScene();
     hold.hold();
     EXPECT_THAT(outcomeOf("wander 500 1"),
-                AllOf(HasSubstr("takes no touches"), HasSubstr("touch 1: "), HasSubstr("On the screen")));
+                AllOf(HasSubstr("takes no touches"), HasSubstr(": tap "), HasSubstr("On the screen")));
 }
 
 TEST_F(WandererTest, NoticesADialogWithoutAWayOut) {
     start();
-    play("scene story");
+    enterEmptyScene();
     show(engine::make<Trap>());
     EXPECT_THAT(outcomeOf("wander 2000 1"), AllOf(HasSubstr("nothing has led on"), HasSubstr("in Trap")));
 }
