@@ -15,7 +15,7 @@ void PvpHeroInfoData::fromJson(const Json::Value& json) {
     }
     m_uid = JsonUtil::GetWithDefault(json, "uid", 0);
     m_name = nameOf(json, "name");
-    m_sign = JsonUtil::GetWithDefault<std::string>(json, "sign", "");
+    m_sign = signatureOf(json);
     m_iconIndex = JsonUtil::GetWithDefault(json, "icon", 0);
     m_herotype = JsonUtil::GetWithDefault(json, "herot", 0);
     m_level = countOf(json, "level");

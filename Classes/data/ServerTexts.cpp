@@ -34,3 +34,7 @@ std::string shortName(std::string_view name) {
 std::string nameOf(const Json::Value& object, std::string_view key, const std::string& fallback) {
     return shortName(JsonUtil::GetWithDefault(object, key, fallback));
 }
+
+std::string signatureOf(const Json::Value& object, const std::string& fallback) {
+    return oneLine(JsonUtil::GetWithDefault(object, "sign", fallback), kLongestSignature);
+}

@@ -15,3 +15,8 @@
 /// The same for a member of a document.
 [[nodiscard]] std::string nameOf(const Json::Value& object, std::string_view key,
                                  const std::string& fallback = {});
+
+/// In characters: the most that a player can type.
+constexpr int kLongestSignature = 100;
+/// The "sign" of a player's document, as one line of no more than that.
+[[nodiscard]] std::string signatureOf(const Json::Value& object, const std::string& fallback = {});

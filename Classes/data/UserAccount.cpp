@@ -29,7 +29,7 @@ void UserAccount::fromJson(const Json::Value& json, Json::Value* mirror) {
     take(m_exp, "exp");
     take(m_herotype, "herot");
     take(m_email, "email");
-    take(m_signature, "sign");
+    m_signature = signatureOf(json, m_signature);
     take(m_loginReward, "login_rew");
     take(m_userType, "t");
     take(m_online, "ol");

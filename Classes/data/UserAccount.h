@@ -26,6 +26,7 @@ public:
     void setUid(int uid) { m_uid = uid; }
     [[nodiscard]] const std::string& getName() const { return m_name; }
     [[nodiscard]] const std::string& getEmail() const { return m_email; }
+    /// One line, and no longer than a player can type it.
     [[nodiscard]] const std::string& getSignature() const { return m_signature; }
     /// The portrait; -1 for none.
     [[nodiscard]] int getIconIndex() const { return m_iconIndex; }

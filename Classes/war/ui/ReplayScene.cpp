@@ -1,5 +1,6 @@
 #include "Classes/war/ui/ReplayScene.h"
 
+#include "Classes/data/ServerTexts.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ReplayData.h"
@@ -19,8 +20,8 @@ ReplayScene::ReplayScene() : WarScene(SceneManager::kReplay), m_replay(std::make
     recording.fromJson(document);
     m_replay->_fightType = WarInfoData::kReplay;
     m_replay->_skinName = recording.getBgSkin();
-    m_replay->_leftName = recording.getLeftName();
-    m_replay->_rightName = recording.getRightName();
+    m_replay->_leftName = shortName(recording.getLeftName());
+    m_replay->_rightName = shortName(recording.getRightName());
     m_replay->_leftLevel = recording.getLeftLevel();
     m_replay->_rightLevel = recording.getRightLevel();
     addUnitsFromArmy(recording.getLeftArmy().get());

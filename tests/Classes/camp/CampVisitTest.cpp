@@ -133,3 +133,32 @@ TEST_F(CampVisitTest, ShowsTheFriendsProfileWithItsLegend) {
         }
     }
 }
+
+TEST_F(CampVisitTest, KeepsWhatTheHostSendsInsideHisProfileAndHisBubble) {
+    const std::string odd = "%s\n\n{ui_item_102}#1,2,3#\xff\xe4";
+    for (const std::string& filling : {std::string(60000, 'm'), std::string(60000, '\n')}) {
+        start();
+        visit([&](Json::Value& reply) {
+            Json::Value& base = reply["target"]["base"];
+            base["name"] = "Host " + odd + std::string(60000, 'W');
+            base["sign"] = "Beware " + odd + filling + "end";
+            base["icon"] = 4000;
+            base["metal"] = 2147483647;
+            reply["flag"]["chest"] = reply["flag"]["eng"] = false;
+        });
+        const std::string name = filling.starts_with('m') ? "long" : "high";
+        RenderHeroOut* host = ground().getUnitOutManager()->getHeroUnit();
+        host->setPosition({2000, 100});
+        tapAbove(host->getPosition());
+        play("shows Beware; picture bubble_" + name);
+        EXPECT_LT(rectOf("Beware").size.width, 480);
+        EXPECT_LT(rectOf("Beware").size.height, 240);
+
+        play("wait 10; tap avartUI; shows str_player_profile; picture profile_" + name);
+        for (const auto& [text, place] : {std::pair{"Host", "userName"}, std::pair{"Beware", "sign"}}) {
+            EXPECT_GT(rectOf(text).size.height, 16) << text << " cannot be read";
+            EXPECT_LE(rectOf(text).size.width, rectOf(place).size.width + 1) << text;
+            EXPECT_LE(rectOf(text).size.height, rectOf(place).size.height + 1) << text;
+        }
+    }
+}

@@ -16,8 +16,6 @@ namespace {
 
 constexpr engine::Color3B kBrown{75, 55, 37};
 constexpr int kLegendZ = 100;
-// No honest signature is longer.
-constexpr int kSignatureBytes = 400;
 
 }  // namespace
 
@@ -42,7 +40,7 @@ bool FriendInfoDialog::init() {
 
     setBackground("sign_title", image_campbuilding_back, {105, 14, 1, 1});
     addLabel("sign_title", LOC_STR("str_signature"), 24);
-    addText("sign", UIHelper::getLimitString(account.getSignature(), kSignatureBytes), 20)->setColor(kBrown);
+    addText("sign", account.getSignature(), 20)->setColor(kBrown);
 
     m_help = addButton("helpbtn", image_extended_content_board, {this, &FriendInfoDialog::toAttrLayer});
     UIHelper::addNodeToCenter(m_help, UIHelper::createSprite(image_restraint_helpbtn));

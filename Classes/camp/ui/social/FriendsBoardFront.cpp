@@ -3,7 +3,6 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/AlliaManager.h"
-#include "Classes/data/ServerTexts.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -43,8 +42,7 @@ void FriendsBoardFront::showPlayer(const UserAccount& account, bool showOnline) 
         addLabel("online", LOC_STR("str_online"), 20)->setColor(kOnlineColor);
     else if (showOnline)
         addCaption("online", LOC_STR("str_offline"), 20, Align::Center);
-    const std::string signature = UIHelper::getLimitString(account.getSignature(), kSignatureBytes);
-    addLabel("sign", oneLine(signature, kSignatureBytes), 22, Align::Left);
+    addLabel("sign", UIHelper::getLimitString(account.getSignature(), kSignatureBytes), 22, Align::Left);
 }
 
 void FriendsBoardFront::showUnion() {

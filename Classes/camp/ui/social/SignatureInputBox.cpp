@@ -2,6 +2,7 @@
 
 #include "Classes/camp/ui/social/HeroInfoDialog.h"
 #include "Classes/configs/DirtyWordsConfig.h"
+#include "Classes/data/ServerTexts.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "net/NetResponse.h"
@@ -11,7 +12,6 @@
 namespace {
 
 constexpr int kSetSignature = 329;
-constexpr int kMaxCharacters = 100;
 
 }  // namespace
 
@@ -25,7 +25,7 @@ bool SignatureInputBox::init(HeroInfoDialog* dialog, const ImageData& background
                              const ImageData& fieldBackground, engine::Size panelSize) {
     if (!InputBox::init(background, backgroundSize, fieldBackground, panelSize)) return false;
     m_dialog = dialog;
-    getTalkTextField()->setMaxLength(kMaxCharacters);
+    getTalkTextField()->setMaxLength(kLongestSignature);
     return true;
 }
 

@@ -39,6 +39,20 @@ TEST_F(WarReportDialogTest, ReplaysFightsWithThePlayerOnTheLeftAndRefusesDamaged
     play("tap hud_mail; tap str_replay; shows str_battle_refused; shows str_defence_report");
 }
 
+TEST_F(WarReportDialogTest, AReplayShowsAnyNameInOneLine) {
+    start();
+    changePlayer([](Player& player) {
+        for (auto& [id, replay] : player.hidden.replays)
+            replay["lname"] = "Raider %s" + std::string(40, '\n') + std::string(20000, 'W');
+    });
+    play("tap hud_mail; tap str_replay; wait 2; tap ui_war_tech; picture technologies");
+    ASSERT_EQ(count("Raider %s"), 2);
+    for (const char* name : {"Raider %s#1", "Raider %s#2"}) {
+        EXPECT_GT(rectOf(name).size.height, 12) << name;
+        EXPECT_LT(rectOf(name).size.height, 50) << name;
+    }
+}
+
 TEST_F(WarReportDialogTest, AvengesALostDefenceOnce) {
     start({.language = "cn", .width = 1136});
     changePlayer([](Player& player) {
