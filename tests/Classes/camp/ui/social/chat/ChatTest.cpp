@@ -4,6 +4,7 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/SceneManager.h"
 #include "driver/Driver.h"
+#include "engine/base/Clock.h"
 #include "server/LocalServer.h"
 #include "server/Player.h"
 #include "server/rules/Neighbours.h"
@@ -104,6 +105,28 @@ TEST_F(ChatTest, TheUnionHearsALineEverySixSecondsAndSharesReplays) {
     play("picture scrolled; tap chat_video_icon");
     EXPECT_EQ(scene(), SceneManager::kReplay);
     play("lacks str_battle_refused; wait 2; picture replay; tap ui_closebtn; tap ok; shows camp_chat");
+}
+
+TEST_F(ChatTest, ThePauseEndsWithTheSixthSecondAfterTheAnswer) {
+    start();
+    play("tap camp_chat; tap ally_btn");
+    const engine::Clock& clock = engine::Clock::get();
+    // At the beginning of a second, so that the answer comes within the same one.
+    const auto sayAt = [&](std::int64_t second) {
+        play("tap input_field; type Hello");
+        while (clock.seconds() < second)
+            driver().frames();
+        play("key return");
+    };
+    const std::int64_t first = clock.seconds() + 3;
+    sayAt(first);
+    sayAt(first + 5);
+    EXPECT_EQ(sent(962).size(), 1U);
+
+    const std::int64_t second = first + 10;
+    sayAt(second);
+    sayAt(second + 6);
+    EXPECT_EQ(sent(962).size(), 3U);
 }
 
 TEST_F(ChatTest, ANewSenderNeverPassesForTheFriendWhoseRowHeTakes) {
