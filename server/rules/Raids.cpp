@@ -1,6 +1,7 @@
 #include "server/rules/Raids.h"
 
 #include "Classes/configs/ClassType.h"
+#include "Classes/war/ArmTechsInfo.h"
 #include "server/Dice.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
@@ -18,12 +19,15 @@ constexpr std::array kBuildings{"smith", "barrack", "depot", "store", "lab"};
 constexpr std::array kRaiders{kWeakRivalUid, kStrongRivalUid};
 constexpr int kMedalsLost = 5;
 
-/// The guard with its totems, which never leave the camp.
+/// The guard with its technologies and its totems, which never leave the camp.
 Rows homeArmy(const Player& player) {
     Rows army = guardArmy(player);
     for (const int totem : player.army.totems) {
         if (totem != 0) army.push_back({totem});
     }
+    ArmTechsInfo techs;
+    techs.getLevels() = player.army.techs.levels;
+    army.push_back(techs.getData());
     return army;
 }
 

@@ -303,9 +303,13 @@ TEST_F(ServerRules, MakeArmiesThatTheTutorialsSoldiersBeatAtTheirLevel) {
     }
 }
 
-TEST_F(ServerRules, LetTheTotemsStandWithTheGuardInARaid) {
+TEST_F(ServerRules, LetTotemsAndTechnologiesHelpTheGuardInARaid) {
     start("veteran");
-    change([](Player& each) { each.army.totems = {ClassType::df_totem3.id, 0, ClassType::hp_totem3.id}; });
+    const FlatCounts mastered{{{1, 5}, {2, 5}, {3, 5}, {4, 5}, {5, 5}, {6, 5}, {7, 5}}};
+    change([&](Player& each) {
+        each.army.totems = {ClassType::df_totem3.id, 0, ClassType::hp_totem3.id};
+        each.army.techs.levels = mastered;
+    });
     wait(kDay);
     sync();
     const Json::Value& replay = player().hidden.replays.at(player().mail.defences.front().replayId);
@@ -314,6 +318,7 @@ TEST_F(ServerRules, LetTheTotemsStandWithTheGuardInARaid) {
     guard.initiate(defenders, 2);
     ASSERT_EQ(guard.getBonuses().size(), 2U);
     EXPECT_EQ(guard.getBonuses()[1]->getClassType(), &ClassType::hp_totem3);
+    EXPECT_EQ(guard.getArmTechs().getLevels(), mastered);
     EXPECT_TRUE(attackerWins(JsonUtil::getIntegerArrayArray(replay["la"]), defenders, replay["sd"].asInt()));
 }
 
