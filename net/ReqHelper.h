@@ -3,7 +3,8 @@
 #include <json/value.h>
 #include <string>
 
-/// Bodies of account requests.
+/// Bodies of account requests, for a program that sends them itself. The game does not use them: `GameNet`
+/// makes its own for the login.
 class ReqHelper {
 public:
     static void makeDefRegister(Json::Value& out, const std::string& uname, const std::string& password,

@@ -1,10 +1,12 @@
 #include "skeleton/AnimItem.h"
 
-#include "Classes/ui/UIHelper.h"
+#include "Classes/utils/ScreenLayout.h"
 #include "skeleton/AnimationPlayer.h"
 #include "skeleton/AnimDelegate.h"
 #include "skeleton/Skeleton.h"
 #include "skeleton/SkeletonFactory.h"
+
+#include <cmath>
 
 AnimItem::AnimItem() = default;
 
@@ -102,5 +104,6 @@ int AnimItem::getZOrder() const {
 
 void AnimItem::updateZOrder() {
     if (!m_updateZOrder) return;
-    setZOrder(static_cast<int>(static_cast<float>(UIHelper::getVisibleHeight()) - getPosition().y));
+    const float height = std::floor(ScreenLayout::getVisibleRect().size.height);
+    setZOrder(static_cast<int>(height - getPosition().y));
 }

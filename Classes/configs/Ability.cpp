@@ -2,10 +2,10 @@
 
 #include "Classes/configs/AbilityType.h"
 #include "Classes/configs/SPara.h"
-#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/StringUtil.h"
 
 #include <algorithm>
 #include <cmath>
@@ -43,7 +43,7 @@ std::string Ability::getAbilityInfo() const {
     const std::string& format = texts[1];
 
     const auto part = [this](std::size_t i) { return i < values.size() ? values[i] : 0.0; };
-    const auto percent = [](double x) { return UIHelper::convertFloatToPercent(static_cast<float>(x)); };
+    const auto percent = [](double x) { return StringUtil::toPercent(static_cast<float>(x)); };
     const float x = getValue();
     const char* sign = x > 0 ? "+" : "-";
     const std::string magnitude = std::to_string(std::abs(whole(x)));

@@ -4,10 +4,10 @@
 #include "Classes/configs/AbilityType.h"
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/configs/SPara.h"
-#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/StringUtil.h"
 
 #include <cmath>
 
@@ -63,7 +63,7 @@ std::string numberText(float value, Number number) {
         case Number::kFraction:
             return HString::format("%.2f", std::abs(value));
         case Number::kPercent:
-            return UIHelper::convertFloatToPercent(value);  // keeps its minus sign
+            return StringUtil::toPercent(value);  // keeps its minus sign
     }
     return {};
 }

@@ -5,9 +5,9 @@
 #include "Classes/configs/SPara.h"
 #include "Classes/configs/SpellAbilityType.h"
 #include "Classes/configs/SpellKind.h"
-#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
+#include "Classes/utils/StringUtil.h"
 #include "Classes/war/UnitBattleData.h"
 
 #include <algorithm>
@@ -137,8 +137,8 @@ std::string SpellConfig::fillDescription(int level, const std::string& descripti
 std::string SpellConfig::getAbilityInfo(const SpellAbility& ability) const {
     for (const SpellKind::Line& line : m_kind.lines) {
         if (line.type != ability.type) continue;
-        const std::string number = line.percent ? UIHelper::convertFloatToPercent(ability.value)
-                                                : HString::format("%.1f", ability.value);
+        const std::string number =
+            line.percent ? StringUtil::toPercent(ability.value) : HString::format("%.1f", ability.value);
         return LOC_STR(line.key) + number + "\n";
     }
     return {};

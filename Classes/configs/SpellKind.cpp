@@ -2,8 +2,8 @@
 
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/SpellAbilityType.h"
-#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/HString.h"
+#include "Classes/utils/StringUtil.h"
 
 #include <algorithm>
 
@@ -18,7 +18,7 @@ int whole(float value) {
 
 /// 0.159 is "16%".
 std::string percent(float value) {
-    return UIHelper::convertFloatToPercent(value);
+    return StringUtil::toPercent(value);
 }
 
 /// 0.159 is "15%".

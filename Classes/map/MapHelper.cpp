@@ -5,6 +5,7 @@
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/map/MapGeo.h"
+#include "Classes/utils/FileUtil.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
@@ -13,10 +14,6 @@
 #include "engine/data/Files.h"
 
 #include <sstream>
-
-std::string getFileNameFromPath(const std::string& path) {
-    return path.substr(path.find_last_of("/\\") + 1);
-}
 
 std::string MapHelper::getSkinFromMapFile(const std::string& path) {
     constexpr int kLines = 10;

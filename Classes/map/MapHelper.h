@@ -6,9 +6,6 @@
 
 class ClassType;
 
-/// What is behind the last "/" or "\" of a path.
-[[nodiscard]] std::string getFileNameFromPath(const std::string& path);
-
 /// Small helpers of the map's screen.
 class MapHelper {
 public:

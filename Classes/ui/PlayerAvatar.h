@@ -4,7 +4,8 @@
 
 class GlobalType;
 
-/// The head of a player's hero in the big frame. Its anchor is its middle.
+/// The head of a player's hero in the big frame. Its anchor is its middle. No screen
+/// shows it yet.
 class PlayerAvatar : public engine::Node {
 public:
     [[nodiscard]] static PlayerAvatar* create() { return engine::make<PlayerAvatar>(); }

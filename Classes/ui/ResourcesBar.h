@@ -2,7 +2,8 @@
 
 #include "Classes/ui/MyWidgetLayer.h"
 
-/// A strip with the player's coins, zeus and population, for screens without the resource bar.
+/// A strip with the player's coins, zeus and population, for screens without the resource bar:
+/// there is none yet.
 class ResourcesBar : public MyWidgetLayer {
 public:
     [[nodiscard]] static ResourcesBar* create() { return engine::make<ResourcesBar>(); }

@@ -312,7 +312,7 @@ void UIHelper::removeSubscrpit(Node* node) {
 // --- Values ---
 
 std::string UIHelper::convertFloatToPercent(float value) {
-    return HString::format("%.0f%%", value * 100);
+    return StringUtil::toPercent(value);
 }
 
 const char* UIHelper::getCurTypeStr(int payKind) {

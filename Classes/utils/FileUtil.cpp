@@ -83,6 +83,10 @@ bool replaceFile(const std::string& path, const void* data, std::size_t length, 
 
 }  // namespace
 
+std::string getFileNameFromPath(const std::string& path) {
+    return path.substr(path.find_last_of("/\\") + 1);
+}
+
 std::string FileUtil::getWritablePath() {
     return engine::Files::getWritablePath() + APPConfig::getAppName() + "/";
 }

@@ -5,6 +5,9 @@
 #include <string>
 #include <string_view>
 
+/// What is behind the last "/" or "\" of a path.
+[[nodiscard]] std::string getFileNameFromPath(const std::string& path);
+
 /// The game's files: what it writes, and what it reads from its package or from downloaded copies.
 class FileUtil {
 public:

@@ -49,7 +49,6 @@ public:
     static constexpr char Msg_MysteryCurNodeChanged[] = "Msg_MysteryCurNodeChanged";
     static constexpr char Msg_OpenCrusade[] = "OpenCrusade";
     static constexpr char Msg_OpenUnion[] = "OpenUnion";
-    static constexpr char Msg_Pause[] = "pause";
     static constexpr char Msg_PickItem[] = "pick_item";
     static constexpr char Msg_Quit[] =
         "quit";  ///< the player leaves a battle, or a mail has been deleted or claimed
@@ -64,7 +63,6 @@ public:
     static constexpr char Msg_UpdateActivityData[] = "ActivityDataUpdated";
     static constexpr char Msg_UpdateCallingUI[] = "update_calling";
     static constexpr char Msg_UpdateCrusade[] = "UpdateCrusade";
-    static constexpr char Msg_UpdateCurSelEquipBoard[] = "update_cur_sel_equipboard";
     static constexpr char Msg_UpdateDragUIs[] = "update_draguis";
     static constexpr char Msg_UpdateHeroLook[] = "update_hero";
     static constexpr char Msg_UpdateMailData[] = "MailDataUpdated";
@@ -97,14 +95,10 @@ public:
     static constexpr char kOpenPvpDiag[] = "OpenPvpDiag";
     static constexpr char kResUpdateFailed[] = "ResUpdateFailed";
     static constexpr char kSelAccountOk[] = "SelAccountOk";
-    static constexpr char kSelectEquip[] = "SelectEquip";
-    static constexpr char kSelectMaterial[] = "Selectmaterial";
     static constexpr char kSelfLayoutChanged[] = "SelfLayoutChanged";
     static constexpr char kSelServerOk[] = "SelServerOk";
     static constexpr char kSkillUpdata[] = "skill_updata";
     static constexpr char kStopAttackingWood[] = "StopAtackingWood";
-    static constexpr char kStrengthenEquip[] = "StrengthenEquip";
-    static constexpr char kSwitchUIBoard[] = "SwitchUIBoard";
     static constexpr char kTaskDataUpdated[] = "TaskDataUpdated";
     static constexpr char kTaskDone[] = "task_done";
     static constexpr char kTipMsg[] = "tip_msg";
@@ -196,8 +190,12 @@ public:
     static constexpr char kOpenBuilding[] = "building";
     static constexpr char kOrganBindData[] = "organ_data";
     static constexpr char kReadLeaveWord[] = "ReadLeaveWord";
+    static constexpr char kSelectEquip[] = "SelectEquip";
+    static constexpr char kSelectMaterial[] = "Selectmaterial";
     static constexpr char kSpeedUp[] = "SpeedUp";
     static constexpr char kStore[] = "store";
+    static constexpr char kStrengthenEquip[] = "StrengthenEquip";
+    static constexpr char kSwitchUIBoard[] = "SwitchUIBoard";
     static constexpr char kUseGift[] = "UseGift";
     static constexpr char kWalkData[] = "walk_data";
     static constexpr char Msg_AblityChange[] = "ablity_change";
@@ -205,10 +203,12 @@ public:
     static constexpr char Msg_Dragon_Fire[] = "dragon_fire";
     static constexpr char Msg_IdentifiedEquipChanged[] = "identify_equip_changed";
     static constexpr char Msg_OpenStore[] = "open_store";
+    static constexpr char Msg_Pause[] = "pause";
     static constexpr char Msg_Replay[] = "replay";
     static constexpr char Msg_Resume[] = "resume";
     static constexpr char Msg_SelfUpdate[] = "self_update";
     static constexpr char Msg_ShowBackMail[] = "getbackmail";
     static constexpr char Msg_Switch[] = "switch";
+    static constexpr char Msg_UpdateCurSelEquipBoard[] = "update_cur_sel_equipboard";
     static constexpr char Msg_UpdateCurSelSkill[] = "update_cur_sel_skill";
 };

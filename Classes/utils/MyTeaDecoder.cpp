@@ -1,7 +1,7 @@
 #include "Classes/utils/MyTeaDecoder.h"
 
-#include "Classes/map/MapHelper.h"
 #include "Classes/utils/BufLib.h"
+#include "Classes/utils/FileUtil.h"
 #include "Classes/utils/TEA.h"
 #include "engine/base/Log.h"
 

@@ -7,6 +7,7 @@
 /// A small text file of lines "key = value  # comment".
 ///
 /// A "#" between double quotes belongs to the value, as do the quotes. The first line of a key counts.
+/// The game has no such file yet.
 class SimpleConfig {
 public:
     static constexpr char comment_char = '#';

@@ -33,6 +33,10 @@ bool StringUtil::IsEmailString(std::string_view text) {
     return text.find('@') != std::string_view::npos;
 }
 
+std::string StringUtil::toPercent(float share) {
+    return HString::format("%.0f%%", share * 100);
+}
+
 std::string StringUtil::toMinSecString(int seconds) {
     int minutes = seconds / 60;
     seconds %= 60;

@@ -41,6 +41,9 @@ public:
     /// Only looks for an "@"; the server decides.
     [[nodiscard]] static bool IsEmailString(std::string_view text);
 
+    /// 0.15 is "15%".
+    [[nodiscard]] static std::string toPercent(float share);
+
     /// "2Min5Sec"; parts that are 0 are left out, and 59 seconds show as one more minute.
     [[nodiscard]] static std::string toMinSecString(int seconds);
     /// "1Hr2Min5Sec"

@@ -5,7 +5,8 @@
 
 #include <string>
 
-/// Collects the texts of the "string" elements of an XML file by their "name".
+/// Collects the texts of the "string" elements of an XML file by their "name". The game reads its own texts
+/// with `CCLocalizedString`.
 class XMLParser : public engine::Object, public engine::XmlDelegate {
 public:
     /// False when the file is missing or broken.

@@ -5,10 +5,10 @@
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/ground/MapGround.h"
 #include "Classes/map/MapGeo.h"
-#include "Classes/map/MapHelper.h"
 #include "Classes/map/units/MapItemFactory.h"
 #include "Classes/map/units/MapItemForHeroAction.h"
 #include "Classes/map/units/MapStaticItem.h"
+#include "Classes/utils/FileUtil.h"
 #include "Classes/utils/loadres/TmxResourceUnit.h"
 #include "engine/sprites/Sprite.h"
 

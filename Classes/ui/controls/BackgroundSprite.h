@@ -3,6 +3,7 @@
 #include "engine/sprites/Sprite.h"
 
 /// A picture file that is drawn from its left edge to the width of the screen, however wide it is itself.
+/// No screen has one yet.
 class BackgroundSprite : public engine::Sprite {
 public:
     /// Shows nothing until it gets a picture.

@@ -7,6 +7,7 @@
 class MyLabel;
 
 /// One line of text in a box of a given width. A wider text slides to its end and back, again and again.
+/// No screen has one yet.
 class MarqueeLabel : public ClipableLayer {
 public:
     [[nodiscard]] static MarqueeLabel* create(const std::string& text, float width, float fontSize,

@@ -3,7 +3,7 @@
 #include "engine/controls/Menu.h"
 
 /// A menu that takes every finger, also beside its items, so that nothing behind it can be touched. Its
-/// position is that of its anchor.
+/// position is that of its anchor. No screen has one yet.
 class ModelMenu : public engine::Menu {
 public:
     [[nodiscard]] static ModelMenu* create() { return engine::make<ModelMenu>(); }

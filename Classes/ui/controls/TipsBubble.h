@@ -7,6 +7,7 @@
 class MyLabel;
 
 /// A bubble with a word or two over a building, hidden until `show`. Its position is its lower-left corner.
+/// No building has one yet.
 class TipsBubble : public engine::Node {
 public:
     [[nodiscard]] static TipsBubble* create(const std::string& text = "");

@@ -1,7 +1,7 @@
 #include "Classes/ui/slots/IdenItemUI.h"
 
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/data/BattleItem.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "Classes/ui/slots/ItemDetailBoard.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/data/HeroEquipItem.h"
 #include "Classes/ui/controls/MyScrollView.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/slots/ItemKind.h"
 #include "Classes/ui/slots/MyItemUI.h"
 #include "Classes/utils/CCLocalizedString.h"

@@ -1,10 +1,10 @@
 #include "Classes/ui/slots/MyItemUI.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/ui/controls/LevelUI.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/slots/GiftItemUIEx.h"
 #include "Classes/ui/slots/ItemKind.h"
 #include "Classes/ui/slots/MyItemUIGroupBase.h"

@@ -1,7 +1,6 @@
 #include "Classes/camp/ui/items/EquipForgeShow.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/camp/ui/items/ItemStand.h"
 #include "Classes/camp/ui/items/WorkshopText.h"
 #include "Classes/configs/EquipLooksConfig.h"
@@ -13,6 +12,7 @@
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"

@@ -1,7 +1,6 @@
 #include "Classes/camp/ui/items/EquipStrengthenLayer.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/camp/ui/items/ItemStand.h"
 #include "Classes/camp/ui/items/WorkshopText.h"
 #include "Classes/configs/AbilityType.h"
@@ -16,6 +15,7 @@
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"

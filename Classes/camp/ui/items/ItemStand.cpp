@@ -1,10 +1,10 @@
 #include "Classes/camp/ui/items/ItemStand.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/camp/ui/items/MaterialFeed.h"
 #include "Classes/camp/ui/items/WorkshopPiece.h"
 #include "Classes/configs/EquipLooksConfig.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 
 namespace {
 

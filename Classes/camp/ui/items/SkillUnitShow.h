@@ -4,7 +4,7 @@
 
 class AnimationPlayer;
 
-/// A little stage that plays a hero's spell again and again, with a pause between.
+/// A little stage that plays a hero's spell again and again, with a pause between. No screen has it yet.
 ///
 /// Some spells show the hero who casts them: his pictures must be loaded, as those of the player's own are.
 class SkillUnitShow : public ClipableLayer {

@@ -1,9 +1,9 @@
 #include "Classes/camp/ui/items/WorkshopText.h"
 
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/controls/MyLabel.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 

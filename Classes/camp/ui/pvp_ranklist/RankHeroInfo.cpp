@@ -2,7 +2,6 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/figures/UnitShow.h"
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
@@ -11,6 +10,7 @@
 #include "Classes/data/PvpHeroInfoData.h"
 #include "Classes/ui/controls/CCScrollLabel.h"
 #include "Classes/ui/controls/LevelUI.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"

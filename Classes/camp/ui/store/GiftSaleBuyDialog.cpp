@@ -1,7 +1,6 @@
 #include "Classes/camp/ui/store/GiftSaleBuyDialog.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/ActivityData.h"
@@ -9,6 +8,7 @@
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/Shade.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/slots/ItemKind.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"

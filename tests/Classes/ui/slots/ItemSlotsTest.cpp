@@ -1,4 +1,3 @@
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
@@ -11,6 +10,7 @@
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroEquipItem.h"
 #include "Classes/data/HeroSpellItem.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/slots/IdenItemUI.h"
 #include "driver/Driver.h"
 #include "server/Player.h"

@@ -1,4 +1,4 @@
-#include "Classes/camp/ui/items/EquipItemUIEx.h"
+#include "Classes/ui/slots/EquipItemUIEx.h"
 
 #include "assets/catalogue.h"
 #include "Classes/configs/BattleConfigs.h"
