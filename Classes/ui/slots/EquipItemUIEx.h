@@ -30,7 +30,7 @@ public:
                                     engine::Sprite* frame);
 
 protected:
-    [[nodiscard]] Requests getRequests() const override {
+    [[nodiscard]] RequestNumbers getRequests() const override {
         return {.buy = 820, .sell = 803, .load = 806, .unload = 807};
     }
     [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;

@@ -75,13 +75,13 @@ public:
 
 protected:
     /// 0 where the kind has none.
-    struct Requests {
+    struct RequestNumbers {
         int buy = 0;
         int sell = 0;
         int load = 0;
         int unload = 0;
     };
-    [[nodiscard]] virtual Requests getRequests() const { return {}; }
+    [[nodiscard]] virtual RequestNumbers getRequests() const { return {}; }
 
     // --- Bodies; see `UIHelper::getCurTypeStr` for the kinds of payment ---
     [[nodiscard]] virtual Json::Value packageBuyData(int payKind, int count) const;

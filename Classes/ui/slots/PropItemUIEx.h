@@ -14,7 +14,7 @@ public:
     [[nodiscard]] static int shieldHours(int itemId);
 
 protected:
-    [[nodiscard]] Requests getRequests() const override { return {.buy = 802, .sell = 803}; }
+    [[nodiscard]] RequestNumbers getRequests() const override { return {.buy = 802, .sell = 803}; }
     /// The id under which the shop sells it and the bag counts it.
     [[nodiscard]] int getPropId() const;
     [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;

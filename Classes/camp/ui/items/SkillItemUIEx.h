@@ -16,7 +16,7 @@ public:
     [[nodiscard]] engine::Sprite* createUISprite() override;
 
 protected:
-    [[nodiscard]] Requests getRequests() const override { return {.sell = 331, .load = 327, .unload = 327}; }
+    [[nodiscard]] RequestNumbers getRequests() const override { return {.sell = 331, .load = 327, .unload = 327}; }
     [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;
     [[nodiscard]] Json::Value packageLoadData() const override;
     [[nodiscard]] Json::Value packageUnloadData() const override;

@@ -12,7 +12,7 @@ public:
     [[nodiscard]] bool loadCheck() override { return findFreePlace() >= 0; }
 
 protected:
-    [[nodiscard]] Requests getRequests() const override {
+    [[nodiscard]] RequestNumbers getRequests() const override {
         return {.buy = 802, .sell = 803, .load = 324, .unload = 325};
     }
     [[nodiscard]] Json::Value packageLoadData() const override;
