@@ -5,6 +5,7 @@
 #include "engine/stage/Director.h"
 #include "net/GameNet.h"
 #include "net/NetConfig.h"
+#include "net/Requests.h"
 #include "net/Socket.h"
 #include "server/LocalServer.h"
 
@@ -72,7 +73,8 @@ void BM_NetRequests(benchmark::State& state) {
     for (auto _ : state) {
         const std::int64_t before = session.counter->replies;
         for (int i = 0; i < state.range(0); ++i) {
-            GameNet::instance().request(303, {}, session.counter.get(), &Counter::onReply, false);
+            GameNet::instance().request(Requests::kFetchUserData, {}, session.counter.get(),
+                                        &Counter::onReply, false);
         }
         session.waitFor(before + state.range(0));
     }

@@ -20,6 +20,7 @@
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <deque>
 #include <map>
@@ -28,7 +29,6 @@ using engine::Point;
 
 namespace {
 
-constexpr int kEnterMap = 320;
 /// Tiles that the hero is sent at once.
 constexpr std::size_t kStage = 12;
 /// The HUD lies along the screen's edges.
@@ -229,8 +229,8 @@ void enterMap(Driver& driver, const std::string& map) {
     Json::Value body;
     body["t"] = map.ends_with(",elite") ? 1 : 0;
     body["id"] = HString(map).to<int>();
-    const NetRequest request =
-        GameNet::instance().send(kEnterMap, body, {engine::make<Entrance>(), &Entrance::onAnswer}, true);
+    const NetRequest request = GameNet::instance().send(
+        Requests::kEnterMap, body, {engine::make<Entrance>(), &Entrance::onAnswer}, true);
     driver.settle();
     if (request.getResult() != 0) throw StepError("the server does not let the player in");
 }

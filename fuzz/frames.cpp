@@ -4,6 +4,7 @@
 #include "Classes/utils/JsonUtil.h"
 #include "net/CryptStep.h"
 #include "net/FrameReader.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <cstdint>
@@ -43,7 +44,7 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
     require(whole.isBroken == pieces.isBroken && whole.frames.size() == pieces.frames.size());
 
     CryptStep keys("sixteen byte key");
-    keys.addCmdSecret(303);
+    keys.addCmdSecret(Requests::kFetchUserData);
     std::size_t position = 0;
     for (std::size_t i = 0; i < whole.frames.size(); ++i) {
         const std::string bytes = whole.frames[i].toBytes();

@@ -15,12 +15,11 @@
 #include "guidance/TapMark.h"
 #include "guidance/TutorialManager.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
-
-constexpr int kReportCheckPoint = 335;
 
 constexpr int kPointerZ = 15;
 constexpr float kHaloTurnSeconds = 0.6f;
@@ -153,7 +152,7 @@ void TutorialLayer::sendTutorialProgress(const TutorialCheckPoint* checkPoint) {
     if (!checkPoint) return;
     Json::Value body;
     body["v"] = checkPoint->id;
-    GameNet::instance().request(kReportCheckPoint, body, nullptr, false);
+    GameNet::instance().request(Requests::kSetCheckpoint, body, nullptr, false);
     DataManager::SharedManager().setTutorialCheckPoint(checkPoint);
 }
 

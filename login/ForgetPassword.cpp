@@ -7,10 +7,10 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kResetPassword = 103;
 constexpr int kLongestAddress = 40;
 
 }  // namespace
@@ -32,7 +32,7 @@ void ForgetPassword::getBackBtnCallback() {
     } else if (address.find('@') == std::string::npos) {
         ToastBox::show(LOC_STR("str_ERR_338"));
     } else {
-        request(kResetPassword, JsonBuilder().set(SPara::kEmail, address).build(),
+        request(Requests::kRecoverPassword, JsonBuilder().set(SPara::kEmail, address).build(),
                 &ForgetPassword::getPassNetBack);
     }
 }

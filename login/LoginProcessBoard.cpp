@@ -25,16 +25,11 @@
 #include "login/MyAsyncRequest.h"
 #include "login/VoxPaymentManager.h"
 #include "login/WelcomeLayer.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kConfigFile = 304;
-constexpr int kDropTable = 310;
-
-constexpr int kWrongLogin = -103;
-constexpr int kLoggedInElsewhere = -110;
-constexpr int kAccountBarred = -323;
 
 constexpr char kConfigFolder[] = "configs/";
 /// The network client loses replies when more than 20 come in one frame.
@@ -118,8 +113,8 @@ void LoginProcessBoard::authNetCallback(NetResponse* reply) {
 
 void LoginProcessBoard::onAuthFailed(NetResponse* reply) {
     LoginData& logins = LoginData::instance();
-    const bool isRejected = reply->result == kWrongLogin || reply->result == kLoggedInElsewhere ||
-                            reply->result == kAccountBarred;
+    const bool isRejected = reply->result == Error::WrongLogin || reply->result == Error::LoggedInElsewhere ||
+                            reply->result == Error::AccountBarred;
     if (isRejected || logins.hasPendingCredentials()) {
         logins.rollback();
         logins.saveFile();
@@ -165,7 +160,8 @@ void LoginProcessBoard::updateConfigFiles(const Json::Value& login) {
 
 void LoginProcessBoard::checkConfigFile() {
     for (; !m_wantedFiles.empty() && m_pendingFiles.size() < kMostOpenFiles; m_wantedFiles.pop_front()) {
-        relyOn(request(kConfigFile, JsonBuilder().set("name", fileNameOf(m_wantedFiles.front())).build(),
+        relyOn(request(Requests::kFetchConfiguration,
+                       JsonBuilder().set("name", fileNameOf(m_wantedFiles.front())).build(),
                        &LoginProcessBoard::updateConfigFileCallback, false));
         m_pendingFiles[GameNet::instance().getLastSequence()] = m_wantedFiles.front();
     }
@@ -181,7 +177,7 @@ void LoginProcessBoard::updateConfigFileCallback(NetResponse* reply) {
     const auto file = m_pendingFiles.extract(reply->sequence);
     if (!file || !isGood(reply)) return;
     if (!configs().updateConfig(file.mapped(), reply->text)) {
-        reply->result = NetResponse::kUnreadable;
+        reply->result = Error::Unreadable;
         showErrorMsg(reply);
         return;
     }
@@ -207,14 +203,14 @@ void LoginProcessBoard::loginUpdateCallBack() {
                                      .set("level", DataManager::SharedManager().getLevel())
                                      .set("md5", DropData::_instance.getMD5())
                                      .build();
-        relyOn(request(kDropTable, body, &LoginProcessBoard::userDataCallback, false));
+        relyOn(request(Requests::kListDrops, body, &LoginProcessBoard::userDataCallback, false));
     }
     AppChannel::sharedAppChannel()->initChannel();
 }
 
 void LoginProcessBoard::userDataCallback(NetResponse* reply) {
     if (!isGood(reply)) return;
-    if (reply->command == kDropTable) {
+    if (reply->command == Requests::kListDrops) {
         DropData::_instance.fromNet(reply->json);
         DropData::_instance.setHeroType(account().getHerotype());
     } else {

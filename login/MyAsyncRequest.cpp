@@ -7,16 +7,11 @@
 #include "engine/stage/Director.h"
 #include "login/AppChannel.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <utility>
 
 namespace {
-
-constexpr int kUserData = 303;
-constexpr int kPayState = 305;
-constexpr int kLowMemory = 339;
-constexpr int kShared = 350;
-constexpr int kPaid = 999;
 
 constexpr int kMostRetries = 4;
 constexpr float kRetrySeconds = 1;
@@ -31,7 +26,7 @@ GameNet::Callback intoPlayerData() {
 }
 
 bool isFaultOfTheLine(int result) {
-    return result <= NetResponse::kNoConnection && result >= NetResponse::kConnectionLost;
+    return result <= Error::NoConnection && result >= Error::ConnectionLost;
 }
 
 }  // namespace
@@ -48,11 +43,12 @@ void MyAsyncRequest::getAllData() {
 }
 
 NetRequest MyAsyncRequest::getAllData(const GameNet::Callback& callback) {
-    return GameNet::instance().send(kUserData, JsonBuilder().set("keys", "all").build(), callback, false);
+    return GameNet::instance().send(Requests::kFetchUserData, JsonBuilder().set("keys", "all").build(),
+                                    callback, false);
 }
 
 void MyAsyncRequest::getSpecifiedData(const std::vector<std::string>& keys) {
-    GameNet::instance().request(kUserData,
+    GameNet::instance().request(Requests::kFetchUserData,
                                 JsonBuilder().setObject("keys", JsonUtil::CreateArray(keys)).build(),
                                 intoPlayerData(), false);
 }
@@ -66,8 +62,8 @@ void MyAsyncRequest::sendInviteCode() {
 }
 
 void MyAsyncRequest::sendInviteCodeSel(float) {
-    GameNet::instance().request(kShared, Json::objectValue, this, &MyAsyncRequest::sendInviteCodeNetCallback,
-                                false);
+    GameNet::instance().request(Requests::kReportShared, Json::objectValue, this,
+                                &MyAsyncRequest::sendInviteCodeNetCallback, false);
 }
 
 void MyAsyncRequest::sendInviteCodeNetCallback(NetResponse* reply) {
@@ -80,15 +76,15 @@ void MyAsyncRequest::sendInviteCodeNetCallback(NetResponse* reply) {
 
 void MyAsyncRequest::warnMemory() {
     if (DataManager::SharedManager().getIsLogined())
-        GameNet::instance().request(kLowMemory, Json::objectValue, nullptr, false);
+        GameNet::instance().request(Requests::kReportLowMemory, Json::objectValue, nullptr, false);
 }
 
 // --- Payment ---
 
 void MyAsyncRequest::sendPayState(int state, const std::string& msg) {
     GameNet::instance().request(
-        kPayState, JsonBuilder().set("key", "payinit").set("state", state).set("msg", msg).build(), nullptr,
-        false);
+        Requests::kReportPayState,
+        JsonBuilder().set("key", "payinit").set("state", state).set("msg", msg).build(), nullptr, false);
 }
 
 void MyAsyncRequest::createAndroidPay(const std::string& data, const std::string& sign) {
@@ -97,7 +93,7 @@ void MyAsyncRequest::createAndroidPay(const std::string& data, const std::string
 
 void MyAsyncRequest::sendReceipt(Receipt receipt) {
     GameNet& net = GameNet::instance();
-    net.send(kPaid, JsonBuilder().set("data", receipt.data).set("sign", receipt.sign).build(),
+    net.send(Requests::kTopUp, JsonBuilder().set("data", receipt.data).set("sign", receipt.sign).build(),
              {this, &MyAsyncRequest::createAndroidPayNetCallback}, false)
         .onFailure({this, &MyAsyncRequest::onReceiptFailed});
     m_sentReceipts[net.getLastSequence()] = std::move(receipt);

@@ -11,44 +11,68 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 #include "net/NetFrame.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
 
-enum Push {
-    kUserData = 60001,
-    kTips = 60002,
-    kFriendState = 60003,
-    kChat = 60004,
-    kUnused = 60005,
-    kUnionAccepted = 60006,
-    kUnionRecruitment = 60007,
-};
-
-constexpr int kLogin = 201;
-constexpr int kHeartBeat = 301;
-constexpr int kUserDataRequest = 303;
-constexpr int kLoggedOut = -101;
-constexpr int kBossIsDead = -324;
 constexpr int kIsFriend = 1;
 constexpr char kReplyLost[] = "ReplyLost";
 
-/// Their callers deal with their errors themselves. In rising order.
-constexpr int kSilentCommands[] = {101, 102, 104, 105, 201, 303, 304, 310, 311, 316, 319, 320, 321,
-                                   322, 324, 332, 342, 345, 347, 348, 350, 351, 361, 370, 371, 606,
-                                   706, 806, 819, 820, 901, 902, 904, 905, 906, 907, 999};
-static_assert(std::ranges::is_sorted(kSilentCommands));
+/// Whether the caller deals with errors himself.
+bool isSilent(int command) {
+    using namespace Requests;
+    constexpr int kSilent[] = {kCheckVersion,
+                               kAuthenticate,
+                               kCheckResources,
+                               kFetchResource,
+                               kLogIn,
+                               kFetchUserData,
+                               kFetchConfiguration,
+                               kListDrops,
+                               kRecruit,
+                               kEndRivalFight,
+                               kChooseHero,
+                               kEnterMap,
+                               kUpgradeUnit,
+                               kSpeedUpRecruiting,
+                               kSetTotem,
+                               kSpeedUpUpgrade,
+                               kWinDrill,
+                               kDescribeBoss,
+                               kStudyInCamp,
+                               kSpeedUpCampStudy,
+                               kReportShared,
+                               kForge,
+                               kShowRival,
+                               kInfuse,
+                               kStrengthen,
+                               kEndMapFight,
+                               kEndMysteryFight,
+                               kPutOn,
+                               kListEquipment,
+                               kBuyEquipment,
+                               kClaimTask,
+                               kShowTaskEnemy,
+                               kEndTaskFight,
+                               kShowBoss,
+                               kStartBossFight,
+                               kEndBossFight,
+                               kTopUp};
+    return std::ranges::find(kSilent, command) != std::end(kSilent);
+}
 
 void filterError(NetResponse* reply) {
-    if (reply->result == kBossIsDead) {
+    if (reply->result == Error::BossIsDead) {
         reply->handled = true;
         return;
     }
-    if (std::ranges::binary_search(kSilentCommands, reply->command)) return;
-    const bool concernsPlayer = reply->result != kLoggedOut && reply->command != kHeartBeat;
+    if (isSilent(reply->command)) return;
+    const bool concernsPlayer = reply->result != Error::LoggedOut && reply->command != Requests::kHeartBeat;
     if (concernsPlayer && !GameNet::instance().hooks().isTransitionRunning())
         UIHelper::showErrorMessage(reply, false);
     reply->handled = true;
@@ -59,11 +83,11 @@ void filterError(NetResponse* reply) {
 void catchUpAfterLoss(const NetResponse& reply) {
     SharedMapManager& board = SharedMapManager::sharedManager();
     DataManager& data = DataManager::SharedManager();
-    if (reply.command == kLogin) {
+    if (reply.command == Requests::kLogIn) {
         if (reply.result == 0 && board.getAndRemoveValue<bool>(kReplyLost) && data.getIsLogined())
             data.requestSync();
-    } else if (reply.result < 0 && reply.result > -100 && reply.command != kHeartBeat &&
-               reply.command != kUserDataRequest && data.isTutorialDone()) {
+    } else if (reply.result < 0 && reply.result > -100 && reply.command != Requests::kHeartBeat &&
+               reply.command != Requests::kFetchUserData && data.isTutorialDone()) {
         board.putValue(kReplyLost, true);
     }
 }
@@ -82,24 +106,24 @@ void takeChat(const Json::Value& messages) {
 void takePush(NetResponse* push) {
     const Json::Value& body = push->json;
     switch (push->command) {
-        case kUserData:
-        case kUnused:
+        case Pushes::kUserData:
+        case Pushes::kUnused:
             break;
-        case kTips:
+        case Pushes::kTips:
             for (const Json::Value& tip : body)
                 NetMsgProcess::show_tips(tip);
             break;
-        case kFriendState:
+        case Pushes::kFriendState:
             DataManager::SharedManager().friendStateChange(JsonUtil::GetWithDefault(body, "uid", 0),
                                                            JsonUtil::GetWithDefault(body, "state", 0));
             break;
-        case kChat:
+        case Pushes::kChat:
             takeChat(body);
             break;
-        case kUnionAccepted:
+        case Pushes::kUnionAccepted:
             EventUtil::postEvent(MyProtocal::Msg_AlliaAccepted);
             break;
-        case kUnionRecruitment:
+        case Pushes::kUnionRecruitment:
             AlliaManager::SharedManager().onPushRecr(body);
             break;
         default:

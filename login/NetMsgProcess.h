@@ -9,7 +9,8 @@ class NetMsgProcess {
 public:
     /// A filter for `GameNet`. Takes the player's and the union's data out of whatever brings them, and hands
     /// pushes to the data. An error is shown and kept from the caller, unless the command is one of those
-    /// whose callers deal with their errors themselves; -324 reaches nobody but `NetRequest::onFailure`.
+    /// whose callers deal with their errors themselves; `BossIsDead` reaches nobody but
+    /// `NetRequest::onFailure`.
     static void def_netrsp_filter(NetResponse* reply);
 
     /// Queues one pushed tip for the ticker.

@@ -26,6 +26,7 @@
 #include "login/ServerChoiceLayer.h"
 #include "login/TitleScenery.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "net/VerCheckData.h"
 #include "skeleton/AnimItem.h"
 #include "skeleton/Skeleton.h"
@@ -37,7 +38,6 @@ using engine::Node;
 
 namespace {
 
-constexpr int kVersionCheck = 101;
 constexpr float kShortestWait = 1.5f;
 constexpr float kSignInDelay = 0.1f;
 constexpr int kSignInTag = 1;
@@ -337,7 +337,7 @@ void WelcomeLayer::versionCheck() {
 }
 
 void WelcomeLayer::askForWorlds() {
-    request(kVersionCheck, Json::objectValue, &WelcomeLayer::worldListNetCallback, false)
+    request(Requests::kCheckVersion, Json::objectValue, &WelcomeLayer::worldListNetCallback, false)
         .onFailure({this, &WelcomeLayer::onVersionCheckFailed});
 }
 

@@ -12,13 +12,13 @@
 #include "login/PasswordRules.h"
 #include "net/NetResponse.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <cctype>
 
 namespace {
 
-constexpr int kCompleteAccount = 338;
 constexpr int kLongestAddress = 40;
 constexpr int kLongestPassword = 16;
 constexpr int kLongestCode = 25;
@@ -112,7 +112,7 @@ void inforImproveBoard::ConfirmBtnCallback() {
             .set("email", m_mail->getText())
             .set("code", m_code->getText())
             .build();
-    request(kCompleteAccount, body, &inforImproveBoard::ConfirmBtnNetCallback);
+    request(Requests::kBindAccount, body, &inforImproveBoard::ConfirmBtnNetCallback);
 }
 
 void inforImproveBoard::ConfirmBtnNetCallback(NetResponse* reply) {

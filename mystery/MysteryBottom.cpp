@@ -9,10 +9,10 @@
 #include "mystery/MysteryRuleDialog.h"
 #include "mystery/MysteryWay.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kStartOver = 701;
 constexpr float kFontSize = 24;
 
 }  // namespace
@@ -49,7 +49,7 @@ void MysteryBottom::resetChallenge() {
 
 void MysteryBottom::reqResetChallenge(int button, void*) {
     if (button == BoxAnswer::kOk)
-        request(kStartOver, Json::objectValue, &MysteryBottom::resetChallengeCallback);
+        request(Requests::kRestartMystery, Json::objectValue, &MysteryBottom::resetChallengeCallback);
 }
 
 void MysteryBottom::resetChallengeCallback(NetResponse* reply) {

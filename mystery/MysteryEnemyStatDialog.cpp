@@ -9,10 +9,10 @@
 #include "Classes/war/ui/Fights.h"
 #include "mystery/MysteryWay.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kChallenge = 704;
 constexpr float kFontSize = 24;
 /// Of the plate behind the round, both sides together.
 constexpr float kPlateMargins = 40;
@@ -45,7 +45,7 @@ void MysteryEnemyStatDialog::addRound(const std::string& text) {
 }
 
 void MysteryEnemyStatDialog::toChallenge() {
-    request(kChallenge, Json::objectValue, &MysteryEnemyStatDialog::challengeNetCallback);
+    request(Requests::kShowMysteryEnemy, Json::objectValue, &MysteryEnemyStatDialog::challengeNetCallback);
 }
 
 void MysteryEnemyStatDialog::challengeNetCallback(NetResponse* reply) {

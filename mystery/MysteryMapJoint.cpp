@@ -15,11 +15,9 @@
 #include "mystery/MysteryRewardDialog.h"
 #include "mystery/MysteryWay.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kDescribeEnemy = 703;
-constexpr int kBuyChances = 707;
 
 /// Every third box is finer, and the last the finest.
 int boxNumberOf(int nodeId) {
@@ -96,7 +94,8 @@ void MysteryMapJoint::showEnemyStatDialog() const {
 void MysteryMapJoint::reqEnemyStat() {
     Json::Value body;
     body[SPara::kID] = m_id;
-    GameNet::instance().request(kDescribeEnemy, body, this, &MysteryMapJoint::reqEnemyStatNetCallBack, true);
+    GameNet::instance().request(Requests::kDescribeNode, body, this,
+                                &MysteryMapJoint::reqEnemyStatNetCallBack, true);
 }
 
 void MysteryMapJoint::reqEnemyStatNetCallBack(NetResponse* reply) {
@@ -116,8 +115,8 @@ void MysteryMapJoint::offerChances() {
 
 void MysteryMapJoint::failResetCallback(int button, void*) {
     if (button != BoxAnswer::kOk) return;
-    GameNet::instance().request(kBuyChances, Json::objectValue, this, &MysteryMapJoint::failResetNetCallback,
-                                true);
+    GameNet::instance().request(Requests::kBuyMysteryFights, Json::objectValue, this,
+                                &MysteryMapJoint::failResetNetCallback, true);
 }
 
 void MysteryMapJoint::failResetNetCallback(NetResponse* reply) {

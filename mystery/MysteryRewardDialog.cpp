@@ -10,10 +10,10 @@
 #include "Classes/utils/ScreenLayout.h"
 #include "mystery/MysteryWay.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kClaim = 702;
 constexpr float kFontSize = 24;
 
 }  // namespace
@@ -46,7 +46,7 @@ void MysteryRewardDialog::ccTouchEnded(engine::Touch* touch, engine::Event*) {
 }
 
 void MysteryRewardDialog::claim() {
-    request(kClaim, Json::Value(), &MysteryRewardDialog::claimNetCallback);
+    request(Requests::kClaimTreasure, Json::Value(), &MysteryRewardDialog::claimNetCallback);
 }
 
 void MysteryRewardDialog::claimNetCallback(NetResponse* reply) {

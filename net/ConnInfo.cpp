@@ -27,7 +27,7 @@ pollfd ConnInfo::getPoll() {
 }
 
 int ConnInfo::handle(short events, std::vector<NetFrame>& frames) {
-    if (m_state == State::NotConnected) return NetResponse::kNoConnection;
+    if (m_state == State::NotConnected) return Error::NoConnection;
     if (m_state == State::Connecting) {
         const int result = finishConnecting(events);
         if (result != 0 || m_state != State::Connected) return result;
@@ -38,13 +38,14 @@ int ConnInfo::handle(short events, std::vector<NetFrame>& frames) {
             case FrameStream::Received::Fine:
                 break;
             case FrameStream::Received::Lost:
-                return NetResponse::kConnectionLost;
+                return Error::ConnectionLost;
             case FrameStream::Received::Broken:
-                return NetResponse::kTimeOut;
+                return Error::TimeOut;
         }
     }
     const std::scoped_lock lock(m_sendLock);
-    return m_stream.flush() ? 0 : NetResponse::kConnectionLost;
+    if (!m_stream.flush()) return Error::ConnectionLost;
+    return 0;
 }
 
 /// Only looking up a host name can block here.
@@ -69,12 +70,13 @@ bool ConnInfo::connectServer() {
 int ConnInfo::finishConnecting(short events) {
     if (events == 0) {
         const std::int64_t waited = engine::Clock::get().steadyMilliseconds() - m_connectStart;
-        return waited < kConnectMilliseconds ? 0 : NetResponse::kNoConnection;
+        if (waited >= kConnectMilliseconds) return Error::NoConnection;
+        return 0;
     }
     int error = 0;
     socklen_t length = sizeof error;
     if (getsockopt(m_stream.getDescriptor(), SOL_SOCKET, SO_ERROR, &error, &length) != 0 || error != 0) {
-        return NetResponse::kNoConnection;
+        return Error::NoConnection;
     }
     m_state = State::Connected;
     return 0;

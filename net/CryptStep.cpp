@@ -2,14 +2,11 @@
 
 #include "net/AesCipher.h"
 #include "net/ProtocolSettings.h"
+#include "net/Requests.h"
 
 namespace {
 
-/// The keys are not known to both sides yet, or being made. The reply to a login is enciphered all the same.
-bool isClearRequest(int command) {
-    return command > 100 && command < 300 && command != 200;
-}
-
+/// That to a login is enciphered, unlike the request: both sides have the keys by then.
 bool isClearReply(int command) {
     return command > 100 && command < 200;
 }
@@ -27,11 +24,11 @@ CryptStep::CryptStep(std::string longKey) : m_longKey(std::move(longKey)) {
 }
 
 void CryptStep::cryptReq(int command, std::string& body) const {
-    if (!isClearRequest(command)) encipher(command, body);
+    if (!Requests::isOfAccount(command)) encipher(command, body);
 }
 
 void CryptStep::openReq(int command, std::string& body) const {
-    if (!isClearRequest(command)) decipher(command, body);
+    if (!Requests::isOfAccount(command)) decipher(command, body);
 }
 
 void CryptStep::closeRsp(int command, std::string& body) const {

@@ -9,9 +9,11 @@
 #include "engine/base/Log.h"
 #include "engine/base/MainQueue.h"
 #include "engine/stage/Director.h"
+#include "net/Error.h"
 #include "net/GameNetImpl.h"
 #include "net/LoginKey.h"
 #include "net/NetConfig.h"
+#include "net/Requests.h"
 #include "net/ServerTime.h"
 
 #include <algorithm>
@@ -20,27 +22,8 @@
 
 namespace {
 
-constexpr int kVersionCheck = 101;
-constexpr int kAuthenticate = 102;
-constexpr int kLogin = 201;
-constexpr int kHeartBeat = 301;
-constexpr int kUserData = 303;
-constexpr int kTutorialStep = 335;
-
-constexpr int kLoggedOut = -101;
-constexpr int kNotLoggedIn = -109;
-constexpr int kMustRest = -111;
-
 /// Silent logins in a row before the player has to log in himself.
 constexpr int kMaxReconnects = 4;
-
-bool isAccountCommand(int command) {
-    return command > 100 && command < 300 && command != 200;
-}
-
-bool isUnionCommand(int command) {
-    return command >= 951 && command <= 999;
-}
 
 /// One screen that fails over a reply must not take the game down with it.
 template <class Function>
@@ -106,7 +89,7 @@ int GameNet::request(int command, const Json::Value& body, const Callback& callb
         const engine::Ref<engine::Object> target = callback.getTarget();
         engine::MainQueue::post([this, target, callback, command, request = m_lastRequest] {
             NetResponse response;
-            response.result = NetResponse::kNoConnection;
+            response.result = Error::NoConnection;
             response.command = command;
             deliver(&response, callback, request);
         });
@@ -142,10 +125,10 @@ NetRequest GameNet::takeOpen(int sequence) {
 
 void GameNet::abandon(const NetRequest& request, int sequence) {
     if (!request.isOpen()) return;
-    request.m_state->result = NetResponse::kAbandoned;
+    request.m_state->result = Error::Abandoned;
     engine::MainQueue::post([state = request.m_state, sequence] {
         NetResponse response;
-        response.result = NetResponse::kAbandoned;
+        response.result = Error::Abandoned;
         response.command = state->command;
         response.sequence = sequence;
         guarded(response, [&] { state->failure(&response); });
@@ -154,15 +137,15 @@ void GameNet::abandon(const NetRequest& request, int sequence) {
 
 void GameNet::filterRequest(int command, Json::Value& body) {
     if (!body.isNull() && !body.isObject()) return;
-    if (command == kVersionCheck) {
+    if (command == Requests::kCheckVersion) {
         body["client_v"] = m_clientVersion;
         body["tp"] = engine::Director::shared().getTargetPlatform();
         m_checkSent = time64();
     }
-    if (command == kHeartBeat || isAccountCommand(command)) return;
+    if (command == Requests::kHeartBeat || Requests::isOfAccount(command)) return;
     body["synct"] = std::to_string(m_syncTime);
-    if (command == kUserData) body["ff"] = m_firstFetch;
-    if (isUnionCommand(command)) body["a_sync_t"] = std::to_string(m_alliaSyncTime);
+    if (command == Requests::kFetchUserData) body["ff"] = m_firstFetch;
+    if (Requests::isOfUnion(command)) body["a_sync_t"] = std::to_string(m_alliaSyncTime);
 }
 
 void GameNet::reqDefAuth(const std::string& name, const Passwd& password, const Json::Value& other, int type,
@@ -176,7 +159,7 @@ void GameNet::reqDefAuth(const std::string& name, const Passwd& password, const 
     body["time"] = static_cast<int>(time);
     body["other"] = other;
     body["skey"] = makeAuthKey(name, password.getDigest(), static_cast<std::uint32_t>(time));
-    request(kAuthenticate, body, callback, false);
+    request(Requests::kAuthenticate, body, callback, false);
 }
 
 void GameNet::reqDefLogin(const std::map<std::string, int>& confVersions, const Callback& callback,
@@ -198,7 +181,7 @@ void GameNet::reqDefLogin(const std::map<std::string, int>& confVersions, const 
     body["dt"] = static_cast<int>(m_halfRoundTrip);
     if (lastErr != 0) body["lasterr"] = lastErr;
     if (m_reconnects > 0) body["reconn"] = m_reconnects;
-    request(kLogin, body, callback, false);
+    request(Requests::kLogIn, body, callback, false);
 }
 
 void GameNet::deliver(NetResponse* response, const Callback& callback, const NetRequest& request) {
@@ -213,7 +196,9 @@ void GameNet::deliver(NetResponse* response, const Callback& callback, const Net
 void GameNet::filterReponse(NetResponse* response) {
     keepSessionValues(response);
     endWaiting(response->sequence);
-    if (response->command == kTutorialStep || (response->result == kNotLoggedIn && m_loggingIn)) return;
+    if (response->command == Requests::kSetCheckpoint ||
+        (response->result == Error::NotLoggedIn && m_loggingIn))
+        return;
     keepTimes(*response);
     if (handleError(response)) return;
     for (const Filter filter : std::vector(m_filters)) {
@@ -225,10 +210,10 @@ void GameNet::filterReponse(NetResponse* response) {
 void GameNet::keepSessionValues(NetResponse* response) {
     const bool succeeded = response->result == 0;
     switch (response->command) {
-        case kAuthenticate:
+        case Requests::kAuthenticate:
             if (succeeded) applyAuth(response);
             break;
-        case kLogin:
+        case Requests::kLogIn:
             m_loggingIn = false;
             if (!succeeded) break;
             // The game's timers run on the server's clock, so it stays as it is through a silent login.
@@ -241,7 +226,7 @@ void GameNet::keepSessionValues(NetResponse* response) {
             m_reconnects = 0;
             if (m_engine) m_engine->setLogined(true);
             break;
-        case kUserData:
+        case Requests::kFetchUserData:
             if (succeeded) m_firstFetch = false;
             break;
         default:
@@ -265,20 +250,20 @@ void GameNet::applyAuth(NetResponse* response) {
         m_engine->setAuthed(true);
         NetConfig::instance().setServerAddr(1, logicServer);
     } catch (const std::exception&) {  // a member of another kind
-        response->result = NetResponse::kUnreadable;
+        response->result = Error::Unreadable;
     }
 }
 
 void GameNet::keepTimes(const NetResponse& response) {
-    if (response.command == kVersionCheck) {
+    if (response.command == Requests::kCheckVersion) {
         const std::int64_t now = time64();
         if (const auto time = readTime(response.json, "now")) {
             m_serverTimeOffset = *time - (m_checkSent + now) / 2;
         }
         m_halfRoundTrip = static_cast<float>(now - m_checkSent) / 2;
-    } else if (response.result == kMustRest) {
+    } else if (response.result == Error::MustRest) {
         m_restTime = JsonUtil::GetWithDefault(response.json, "trest", 0);
-    } else if (isUnionCommand(response.command)) {
+    } else if (Requests::isOfUnion(response.command)) {
         if (const auto time = readTime(response.json, "time")) m_alliaSyncTime = *time;
     }
 }
@@ -287,14 +272,14 @@ bool GameNet::handleError(NetResponse* response) {
     const int result = response->result;
     const int command = response->command;
     if (result == 0 || m_loggingIn || !m_engine || !m_engine->getAuthed()) return false;
-    if (result == kLoggedOut) {
+    if (result == Error::LoggedOut) {
         returnToLogin(*response);
         return true;
     }
 
     const bool atLogin = m_hooks.isLoginSceneRunning();
     const bool givesUp = m_reconnects > kMaxReconnects;
-    const bool playerAsked = command != kHeartBeat && command != kUserData;
+    const bool playerAsked = command != Requests::kHeartBeat && command != Requests::kFetchUserData;
     if ((givesUp || (result <= -100 && result >= -299)) && playerAsked && !atLogin &&
         !m_hooks.isTransitionRunning()) {
         response->handled = true;
@@ -306,11 +291,12 @@ bool GameNet::handleError(NetResponse* response) {
         return true;
     }
 
-    if (command == kLogin || atLogin) return false;
-    if ((result < 0 && result > -100) || command == kHeartBeat) {
+    if (command == Requests::kLogIn || atLogin) return false;
+    if ((result < 0 && result > -100) || command == Requests::kHeartBeat) {
         ++m_reconnects;
         reqDefLogin({}, nullptr, result);
-    } else if (result < -699 && command != kUserData) {  // a sync that fails would ask for itself for ever
+    } else if (result < -699 &&
+               command != Requests::kFetchUserData) {  // a sync that fails would ask for itself for ever
         m_hooks.requestSync();
     }
     return false;
@@ -328,7 +314,7 @@ void GameNet::endWaiting(int sequence) {
 
 void GameNet::forget(int command, int sequence) {
     engine::Log::line("too many replies in one frame: that to %d is lost", command);
-    if (command == kLogin) m_loggingIn = false;
+    if (command == Requests::kLogIn) m_loggingIn = false;
     abandon(takeOpen(sequence), sequence);
     endWaiting(sequence);
 }

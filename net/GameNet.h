@@ -69,11 +69,11 @@ public:
     };
     [[nodiscard]] Traffic getTraffic() const;
 
-    /// Request 102: shows the account server who the player is. Starts a new session.
+    /// Shows the account server who the player is. Starts a new session.
     /// `type` and `other` are the login's kind and what its platform adds.
     void reqDefAuth(const std::string& name, const Passwd& password, const Json::Value& other, int type,
                     const Callback& callback);
-    /// Request 201: opens the game with the logic server, which then tells what configuration files are out
+    /// Opens the game with the logic server, which then tells what configuration files are out
     /// of date. `lastErr` is the error that made a new login necessary, or 0.
     void reqDefLogin(const std::map<std::string, int>& confVersions, const Callback& callback,
                      int lastErr = 0);
@@ -114,7 +114,7 @@ public:
     [[nodiscard]] std::int64_t serverTime() const { return serverTime64() / 1000; }
     /// The server's time zone for the player to read; empty until known.
     [[nodiscard]] const std::string& getTimeZone() const { return m_timeZone; }
-    /// Seconds until a player who was told to rest (error -111) may go on.
+    /// Seconds until a player who was told to rest (`Error::MustRest`) may go on.
     [[nodiscard]] int getRestTime() const { return m_restTime; }
 
     /// The server's time of the player's data, and of the union's, as last received: requests carry them,

@@ -8,6 +8,7 @@
 #include "engine/stage/NotificationCentre.h"
 #include "net/NetConfig.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -16,7 +17,6 @@
 
 namespace {
 
-constexpr int kHeartBeatCommand = 301;
 constexpr int kTimeOutSeconds = 5;
 constexpr std::size_t kMaxReplies = 20;
 constexpr std::size_t kMaxRequestBody = FrameReader::kCapacity - NetFrame::kHeaderLength;
@@ -109,7 +109,7 @@ int GameNetImpl::request(int command, const Json::Value& body, const Callback& c
     const std::scoped_lock lock(m_lock);
     const std::shared_ptr<ConnInfo> connection = openConnection(channel, address);
     if (!connection || frame.body.size() > kMaxRequestBody) {
-        session->result = connection ? NetResponse::kConnectionLost : NetResponse::kNoConnection;
+        session->result = connection ? Error::ConnectionLost : Error::NoConnection;
         pushResponse(std::move(session));
         return -1;
     }
@@ -179,7 +179,7 @@ void GameNetImpl::checkHeartBeat() {
     const std::int64_t now = toSeconds(m_clock);
     m_lastSend = std::min(m_lastSend, now);  // the device's clock may have been set back
     if (now - m_lastSend > NetConfig::instance().getHeartBeatGap()) {
-        request(kHeartBeatCommand, Json::Value(Json::objectValue), nullptr);
+        request(Requests::kHeartBeat, Json::Value(Json::objectValue), nullptr);
     }
 }
 
@@ -192,9 +192,9 @@ void GameNetImpl::handleRspData(SessionInfo& session) {
     response.raw = session.reply.raw;
     response.text = std::move(session.reply.body);
     const bool deciphered = m_keys.cryptRsp(session.reply.command, response.text);
-    if (!deciphered && response.result == 0) response.result = NetResponse::kUnreadable;
+    if (!deciphered && response.result == 0) response.result = Error::Unreadable;
     if (!response.text.empty() && response.raw == 0 && !JsonUtil::parse(response.text, response.json)) {
-        response.result = NetResponse::kUnreadable;
+        response.result = Error::Unreadable;
     }
     m_deliver(&response, session.callback);
 }
@@ -210,7 +210,7 @@ void GameNetImpl::checkSessionTimeout() {
     if (now == m_checkedSecond) return;
     m_checkedSecond = now;
     const std::scoped_lock lock(m_lock);
-    endSessions(NetResponse::kTimeOut, [=](SessionInfo& session) {
+    endSessions(Error::TimeOut, [=](SessionInfo& session) {
         session.sent = std::min(session.sent, clock);  // the device's clock may have been set back
         return now - toSeconds(session.sent) > kTimeOutSeconds;
     });

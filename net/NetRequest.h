@@ -21,7 +21,7 @@ public:
 
     /// From sending until the request has ended, however it ends. Filters and callback find it ended already.
     [[nodiscard]] bool isOpen() const { return m_state && !m_state->result; }
-    /// None while it is open; else 0 or the error, `NetResponse::kAbandoned` when no reply will ever be seen.
+    /// None while it is open; else 0 or the error, `Error::Abandoned` when no reply will ever be seen.
     [[nodiscard]] std::optional<int> getResult() const { return m_state ? m_state->result : std::nullopt; }
 
     /// Is called once when the request ends with any result but 0, after the filters and the callback and

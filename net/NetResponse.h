@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/Error.h"
+
 #include <json/value.h>
 #include <string>
 
@@ -7,15 +9,8 @@
 struct NetResponse {
     /// Set by whoever has dealt with it for good: nobody after that is called.
     bool handled = false;
-    /// 0 is success. The server's own errors are positive or negative; the client makes these itself:
+    /// 0 is success, else an `Error`. Servers may know others.
     int result = 0;
-    static constexpr int kNoConnection = -10;
-    static constexpr int kUnreadable = -11;
-    static constexpr int kTimeOut = -12;
-    static constexpr int kConnectionLost = -13;
-    /// Given up by a reset, or lost among too many replies. Only `NetRequest` tells of it.
-    static constexpr int kAbandoned = -14;
-
     int command = 0;
     int sequence = 0;
     /// Milliseconds from sending until the frame in which it is delivered.

@@ -3,7 +3,7 @@
 /// All that the client asks of the server, by the number that a frame carries. A name says what the player
 /// does or gets; what a request carries is told where the server answers it (`server/commands/`).
 ///
-/// 101 to 199 go to the account server, all others to the game's. 951 to 999 also bring news of the union.
+/// 101 to 199 go to the account server, all others to the game's (`NetConfig`).
 namespace Requests {
 
 // --- Account and session ---
@@ -160,6 +160,16 @@ constexpr int kHelpMember = 961;       ///< with his recruits
 constexpr int kTellUnion = 962;        ///< a line of chat, or a replay
 constexpr int kListUnionAwards = 963;  ///< what a union brings
 constexpr int kAppoint = 964;          ///< makes a deputy, or recalls one
+
+/// Those that open an account or the game: they travel in the clear, and tell nothing of earlier syncs.
+[[nodiscard]] constexpr bool isOfAccount(int request) {
+    return request > 100 && request < 300 && request != 200;
+}
+
+/// Their replies also bring news of the union.
+[[nodiscard]] constexpr bool isOfUnion(int request) {
+    return request >= kFoundUnion && request <= kTopUp;
+}
 
 }  // namespace Requests
 

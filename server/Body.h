@@ -1,7 +1,7 @@
 #pragma once
 
-#include "server/Error.h"
 #include "server/JsonFields.h"
+#include "server/Refusal.h"
 
 /// The body of a request, or an object within it. What is missing, of another kind or out of its bounds
 /// refuses the request with `Error::BadRequest`.

@@ -6,6 +6,7 @@
 #include "net/FrameReader.h"
 #include "net/LoginKey.h"
 #include "net/NetConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/PreparedPlayers.h"
 #include "server/Turn.h"
@@ -15,7 +16,6 @@
 
 namespace {
 
-constexpr int kLogin = 201;
 constexpr int kLastInTheClear = 299;
 /// What the client takes, less what the cipher may add.
 constexpr std::size_t kLongestBody = FrameReader::kCapacity - NetFrame::kHeaderLength - 32;
@@ -23,7 +23,8 @@ constexpr std::size_t kLongestBody = FrameReader::kCapacity - NetFrame::kHeaderL
 /// Whether only somebody with the session's keys can have sent it. `body` is none when it is no JSON.
 bool provesKeys(const NetFrame& request, const std::optional<Json::Value>& body, const CryptStep& keys) {
     if (!body) return false;
-    if (request.command != kLogin) return request.command < kLogin || request.command > kLastInTheClear;
+    if (request.command != Requests::kLogIn)
+        return request.command < Requests::kLogIn || request.command > kLastInTheClear;
     const std::string key = YeltLib::BufLib::hex2bin(JsonUtil::GetWithDefault(*body, "key", std::string()));
     return decodeLoginKey(key, keys.getLongKey()).uid == request.subject;
 }
@@ -44,7 +45,7 @@ NetFrame makeFrame(int command, const Reply& reply) {
     return frame;
 }
 
-NetFrame makeRefusal(int command, Error error, Json::Value body = {}) {
+NetFrame makeRefusal(int command, Error::Code error, Json::Value body = {}) {
     NetFrame frame = makeFrame(command, Reply(std::move(body)));
     frame.subject = static_cast<std::uint32_t>(error);
     return frame;
@@ -65,8 +66,8 @@ NetFrame GameWorld::answer(const NetFrame& request) {
     const CryptStep keys = session ? session->keys : CryptStep();
     const std::optional<Json::Value> body = readBody(request, keys);
 
-    const bool isProven =
-        session && provesKeys(request, body, keys) && (session->isLoggedIn || request.command == kLogin);
+    const bool isProven = session && provesKeys(request, body, keys) &&
+                          (session->isLoggedIn || request.command == Requests::kLogIn);
     NetFrame reply = (needsSession ? isProven : body.has_value())
                          ? dispatch(request, *body, session)
                          : makeRefusal(request.command, Error::LoggedOut);
@@ -103,7 +104,7 @@ NetFrame GameWorld::play(const Command& command, const NetFrame& request, const 
     const Player& player = turn.getPlayer();
 
     if (outcome.isRepeated) view.forgetSections();
-    if (command.number == kLogin) {
+    if (command.number == Requests::kLogIn) {
         // After its first login a client fetches all by itself. One that comes back may have missed replies.
         view.noteUnion(player);
         view.forgetSections();
@@ -130,12 +131,12 @@ NetFrame GameWorld::play(const Command& command, const NetFrame& request, const 
         pushNews(player, session.view);
     }
     // A member calls for help each day. After a login the client asks for its union anyway.
-    if (isNewDay && player.hidden.alliance && command.number != kLogin) {
+    if (isNewDay && player.hidden.alliance && command.number != Requests::kLogIn) {
         for (const UnionHelp& call : player.hidden.alliance->helps)
-            context.push(PushKind::UnionHelp, toJson(call));
+            context.push(Pushes::kUnionRecruitment, toJson(call));
     }
     for (const Request::Push& each : context.pushes)
-        push(player.uid(), static_cast<int>(each.kind), each.body);
+        push(player.uid(), each.number, each.body);
     return frame;
 }
 
@@ -153,7 +154,7 @@ void GameWorld::push(unsigned uid, int command, const Json::Value& body) try {
 void GameWorld::pushNews(const Player& player, ClientView& view) {
     Json::Value news;
     view.addNews(player, news);
-    if (!news.isNull()) push(player.uid(), static_cast<int>(PushKind::UserData), news);
+    if (!news.isNull()) push(player.uid(), Pushes::kUserData, news);
 }
 
 std::int64_t GameWorld::getMilliseconds() const {

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <cerrno>
@@ -13,7 +14,6 @@
 
 namespace {
 
-constexpr int kHarmlessPush = 60005;
 /// A client that lets this many bytes of replies pile up is not listened to until it has read them.
 constexpr std::size_t kMaxUnsent = 1 << 20;
 /// Milliseconds without accepting when the descriptors have run out, unless a connection ends before.
@@ -35,7 +35,8 @@ const char* nameOf(Fault::Kind mishap) {
 /// travel in the clear, only the login carries a key.
 bool provesUid(const NetFrame& request, const NetFrame& reply) {
     const int result = static_cast<int>(reply.subject);
-    return request.command == 201 ? result == 0 : request.command >= 300 && result != -101;
+    return request.command == Requests::kLogIn ? result == 0
+                                               : request.command >= 300 && result != Error::LoggedOut;
 }
 
 }  // namespace
@@ -167,7 +168,7 @@ void LocalServer::reply(Connection& connection, const NetFrame& frame, const std
                 break;
             case Fault::Kind::Flood:
                 for (std::size_t i = 0; i < amount; ++i)
-                    bytes += NetFrame{.command = kHarmlessPush}.toBytes();
+                    bytes += NetFrame{.command = Pushes::kUnused}.toBytes();
                 break;
             case Fault::Kind::Error:
                 break;

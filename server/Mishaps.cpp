@@ -1,7 +1,7 @@
 #include "server/Mishaps.h"
 
 #include "server/Dice.h"
-#include "server/Error.h"
+#include "server/Refusal.h"
 
 #include <array>
 
@@ -17,7 +17,7 @@ constexpr int kGrave = 8;
 constexpr std::array kErrors{Error::ServerFault, Error::NoCoins, Error::NoRubies, Error::NoEnergy,
                              Error::NotNow,      Error::BagFull, Error::NotFound};
 /// The session is lost; the server is closed; the client's data are out of date.
-constexpr std::array kGraveErrors{static_cast<int>(Error::LoggedOut), -120, -700};
+constexpr std::array kGraveErrors{int{Error::LoggedOut}, -120, -700};
 /// Milliseconds: within an animation, after a dialog has closed, after a scene has changed.
 constexpr std::array kDelays{200, 600, 1500, 4000, 9000};
 

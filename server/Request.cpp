@@ -5,5 +5,5 @@
 void Request::pushTip(const TipMsgType& tip, int fromUid) {
     Json::Value tips;
     tips.append(jsonObject({{"t", tip.name}, {"from", std::vector{fromUid}}}));
-    push(PushKind::Tips, tips);
+    push(Pushes::kTips, tips);
 }

@@ -18,25 +18,16 @@ struct OpenRequest {
     const NetFrame& frame;
 };
 
-/// What the server can tell a player unasked.
-enum class PushKind {
-    UserData = 60001,
-    Tips = 60002,
-    FriendState = 60003,
-    Chat = 60004,
-    UnionAccepted = 60006,
-    UnionHelp = 60007,
-};
-
 /// A request of a player who has logged in.
 struct Request : OpenRequest {
     struct Push {
-        PushKind kind;
+        int number;
         Json::Value body;
     };
 
-    /// Goes out behind the reply, unless the request is refused. The client keeps only 20 frames at a time.
-    void push(PushKind kind, Json::Value content) { pushes.push_back({kind, std::move(content)}); }
+    /// One of `Pushes`. Goes out behind the reply, unless the request is refused. The client keeps only 20
+    /// frames at a time.
+    void push(int number, Json::Value content) { pushes.push_back({number, std::move(content)}); }
     /// Tells in the ticker what a friend has done.
     void pushTip(const TipMsgType& tip, int fromUid);
 

@@ -20,7 +20,7 @@ public:
     struct Outcome {
         Reply reply{};
         /// With one, only time has passed for the player.
-        std::optional<Error> error{};
+        std::optional<Error::Code> error{};
         /// A step of the tutorial came again: this is its first reply, and nothing has happened.
         bool isRepeated = false;
     };

@@ -25,11 +25,9 @@
 #include "Classes/utils/MyProtocal.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kListRanking = 328;
-constexpr int kListRivals = 360;
 
 constexpr float kArrowDelay = 0.5f;
 
@@ -196,8 +194,8 @@ void CampUI::onOpenPvpDiag() {
     if (m_ranking.isOpen() || m_rivals.isOpen()) return;
     Json::Value body;
     body[SPara::kRefresh] = false;
-    m_ranking = request(kListRanking, Json::Value(), &CampUI::pvpRankInfoNetCallback);
-    m_rivals = request(kListRivals, body, &CampUI::pvpChallengeInfoNetCallback);
+    m_ranking = request(Requests::kListRanking, Json::Value(), &CampUI::pvpRankInfoNetCallback);
+    m_rivals = request(Requests::kListRivals, body, &CampUI::pvpChallengeInfoNetCallback);
 }
 
 void CampUI::pvpRankInfoNetCallback(NetResponse* reply) {

@@ -45,7 +45,7 @@ public:
 
     /// The server has told something.
     [[nodiscard]] bool getInit() const { return m_init; }
-    /// Takes the reply to 908; rows and rules that it lacks stay as they are.
+    /// Takes the reply to `Requests::kListBossAwards`; rows and rules that it lacks stay as they are.
     void awardsFromJson(const Json::Value& json);
     /// The awards and the rules, once the event's dialog has fetched them.
     [[nodiscard]] const std::vector<stReward>& getAwards() const { return m_awards; }

@@ -10,6 +10,7 @@
 #include "Classes/utils/SceneManager.h"
 #include "engine/stage/Director.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
@@ -42,7 +43,7 @@ void CrusadeManager::requestSync(NetCallType type, bool wait) {
     const auto callback = type == kOpen     ? &CrusadeManager::crusadeNetCallBackOpen
                           : type == kUpdate ? &CrusadeManager::crusadeNetCallbackUpdate
                                             : &CrusadeManager::crusadeNetCallBack;
-    GameNet::instance().request(345, Json::Value(), this, callback, wait);
+    GameNet::instance().request(Requests::kDescribeBoss, Json::Value(), this, callback, wait);
 }
 
 void CrusadeManager::crusadeNetCallBack(NetResponse* reply) {

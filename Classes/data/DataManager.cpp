@@ -56,6 +56,7 @@
 #include "engine/stage/Director.h"
 #include "login/MyAsyncRequest.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <utility>
@@ -476,7 +477,8 @@ void DataManager::onActivities(NetResponse* reply) {
 }
 
 void DataManager::syncGiftDatas() {
-    GameNet::instance().request(813, Json::Value(Json::objectValue), this, &DataManager::onGifts, false);
+    GameNet::instance().request(Requests::kListPacks, Json::Value(Json::objectValue), this,
+                                &DataManager::onGifts, false);
 }
 
 void DataManager::onGifts(NetResponse* reply) {

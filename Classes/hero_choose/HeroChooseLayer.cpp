@@ -18,11 +18,9 @@
 #include "login/AppChannel.h"
 #include "login/MyAsyncRequest.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kDropTable = 310;
-constexpr int kChooseHero = 319;
 
 constexpr HeroChooseBoard::Hero kHeroes[] = {
     {&ClassType::hero_magister_none, &image_herochoose_unit_bg1, &image_herochoose_totem1},
@@ -120,7 +118,7 @@ void HeroChooseLayer::chooseHeroRequest(const std::string& name) {
                                  .set("name", name)
                                  .set("chanelKey", LoginData::instance().getCurrent().name)
                                  .build();
-    m_creation = request(kChooseHero, body, &HeroChooseLayer::chooseHeroNetCallback);
+    m_creation = request(Requests::kChooseHero, body, &HeroChooseLayer::chooseHeroNetCallback);
     m_creation.onFailure({this, &HeroChooseLayer::showError});
 }
 
@@ -138,7 +136,7 @@ void HeroChooseLayer::fetchPlayer() {
     DataManager::SharedManager().setIsLogined(true);
     PlayerStart::loadFiles(GameNet::instance().getUid());
     m_userData = MyAsyncRequest::getInstance().getAllData({this, &HeroChooseLayer::userDataCallback});
-    m_dropTable = request(kDropTable,
+    m_dropTable = request(Requests::kListDrops,
                           JsonBuilder()
                               .set("herot", m_heroType)
                               .set("level", 0)
@@ -152,7 +150,7 @@ void HeroChooseLayer::fetchPlayer() {
 
 void HeroChooseLayer::userDataCallback(NetResponse* reply) {
     if (reply->result != 0 || !isRunning()) return;
-    if (reply->command == kDropTable) {
+    if (reply->command == Requests::kListDrops) {
         DropData::_instance.fromNet(reply->json);
         DropData::_instance.setHeroType(m_heroType);
     } else {

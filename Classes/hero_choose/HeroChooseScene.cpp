@@ -4,18 +4,14 @@
 #include "Classes/hero_choose/HeroChooseLayer.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "net/GameNet.h"
-
-namespace {
-
-constexpr int kTutorialStep = 335;
-
-}  // namespace
+#include "net/Requests.h"
 
 HeroChooseScene::HeroChooseScene() : MyScene(SceneManager::kHeroChoose) {}
 
 void HeroChooseScene::onEnter() {
     MyScene::onEnter();
     addChild(HeroChooseLayer::create());
-    GameNet::instance().request(
-        kTutorialStep, JsonBuilder().set("v", TutorialCheckPoint::hero_choose.id).build(), nullptr, false);
+    GameNet::instance().request(Requests::kSetCheckpoint,
+                                JsonBuilder().set("v", TutorialCheckPoint::hero_choose.id).build(), nullptr,
+                                false);
 }

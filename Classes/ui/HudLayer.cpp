@@ -26,6 +26,7 @@
 #include "engine/actions/Flow.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
@@ -33,7 +34,6 @@ using engine::make;
 
 namespace {
 
-constexpr int kEnterMap = 320;
 constexpr int kWorldMapTag = 99;
 constexpr float kDoubleTapSeconds = 0.4f;
 constexpr float kTipsDelay = 1;
@@ -182,7 +182,7 @@ void HudLayer::tomapBtnCallback() {
         stopActionByTag(kWorldMapTag);
         Json::Value body;
         MapPvEData::getReqEnterCurMap(body);
-        request(kEnterMap, body, &HudLayer::enterMapCallback);
+        request(Requests::kEnterMap, body, &HudLayer::enterMapCallback);
     }
 }
 

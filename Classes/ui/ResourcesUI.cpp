@@ -31,15 +31,12 @@
 #include "engine/actions/Looks.h"
 #include "engine/sprites/ProgressTimer.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <json/value.h>
 
 namespace {
-
-constexpr int kBuyPopulation = 340;
-constexpr int kBuyEnergy = 341;
-constexpr int kExchangeCoins = 359;
 
 constexpr float kPortraitScale = 0.68f;
 constexpr float kWidestName = 140;
@@ -356,7 +353,7 @@ void ResourcesUI::addCoinCallback(int, void*) {
 }
 
 void ResourcesUI::addCoinConfirm(int button, void*) {
-    if (button == BoxAnswer::kOk) request(kExchangeCoins, {}, {});
+    if (button == BoxAnswer::kOk) request(Requests::kBuyCoins, {}, {});
 }
 
 // --- Energy ---
@@ -381,7 +378,7 @@ void ResourcesUI::addEnergy() {
 void ResourcesUI::addEnergyRequest(int payKind, void*) {
     Json::Value body;
     body["t"] = UIHelper::getCurTypeStr(payKind);
-    request(kBuyEnergy, body, &ResourcesUI::addPopuRequestCallback);
+    request(Requests::kBuyEnergy, body, &ResourcesUI::addPopuRequestCallback);
 }
 
 void ResourcesUI::addPopuRequestCallback(NetResponse*) {
@@ -407,7 +404,7 @@ void ResourcesUI::addpopulation() {
 }
 
 void ResourcesUI::requestAddPopu(int, void*) {
-    request(kBuyPopulation, Json::objectValue, &ResourcesUI::requestAddPopuCallback);
+    request(Requests::kBuyRoom, Json::objectValue, &ResourcesUI::requestAddPopuCallback);
 }
 
 void ResourcesUI::requestAddPopuCallback(NetResponse*) {

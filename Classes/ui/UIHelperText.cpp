@@ -15,6 +15,7 @@
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/utils/SceneManager.h"
 #include "Classes/utils/StringUtil.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 
 #include <algorithm>
@@ -24,8 +25,6 @@ namespace {
 constexpr int kLightestName = 3;
 constexpr int kHeaviestName = 12;
 constexpr int kFirstPiece = 200000;
-constexpr int kLoggedOut = 101;
-constexpr int kMustRest = 111;
 
 bool isEquipment(int id) {
     return id >= 20000 && id < 34000;
@@ -245,11 +244,12 @@ std::string UIHelper::getPurchaseMessageIcon(int coin, int ruby, int zeus, int i
 std::string UIHelper::getErrString(int code, int command) {
     const long long number = std::llabs(code);
     // The numbered text of a lost session is what the maps say of a find that gave nothing.
-    const std::string key = number == kLoggedOut ? "str_logged_out" : "str_ERR_" + std::to_string(number);
+    const std::string key =
+        -number == Error::LoggedOut ? "str_logged_out" : "str_ERR_" + std::to_string(number);
     // A server may know errors that are newer than our texts.
     const std::string text =
         LOC_STR(CCLocalizedString::Instance()->hasLocalString(key) ? key : "str_ERR_300");
-    if (number == kMustRest) {
+    if (-number == Error::MustRest) {
         const int hours = GameNet::instance().getRestTime() / 3600;
         return HString::format(text, HString::format("%d~%d", hours, hours + 1));
     }

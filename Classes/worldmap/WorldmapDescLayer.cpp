@@ -17,10 +17,10 @@
 #include "Classes/worldmap/WorldmapAwardList.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kEnterMap = 320;
 const engine::Rect kSunkInsets{60, 30, 1, 1};
 constexpr float kIconScale = 0.75f;
 
@@ -75,7 +75,7 @@ void WorldmapDescLayer::enterCallBack() {
     body["t"] = m_mode == &MapType::elite ? 1 : 0;
     body[SPara::kID] = m_mapId;
     Tutorial::addCheckPoint(body);
-    request(kEnterMap, body, &WorldmapDescLayer::enterMapNetCallback);
+    request(Requests::kEnterMap, body, &WorldmapDescLayer::enterMapNetCallback);
 }
 
 void WorldmapDescLayer::enterMapNetCallback(NetResponse* reply) {

@@ -1,6 +1,7 @@
 #include "Classes/utils/BufLib.h"
 #include "net/LoginKey.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/GameWorld.h"
 
@@ -10,7 +11,8 @@ namespace {
 
 constexpr int kDeviceLogin = 2;
 /// Commands whose bodies go through AES: the player's data, and what he pays.
-const std::vector<int> kSecretCommands{303, 304, 305, 999};
+const std::vector<int> kSecretCommands{Requests::kFetchUserData, Requests::kFetchConfiguration,
+                                       Requests::kReportPayState, Requests::kTopUp};
 
 std::string makeSessionKey() {
     std::random_device random;
@@ -29,7 +31,7 @@ const Player* findByLoginName(const PlayerStore& players, const std::string& nam
     });
 }
 
-/// 101: the worlds, of which there is one.
+/// The worlds, of which there is one.
 Reply checkVersion(const OpenRequest& request) {
     const Json::Value world =
         jsonObject({{"id", 1}, {"name", "Local"}, {"servers", std::vector{request.world.getAddress()}}});
@@ -37,7 +39,7 @@ Reply checkVersion(const OpenRequest& request) {
             {"worlds", jsonObject({{"l", std::vector{world}}})}};
 }
 
-/// 102: proves who the player is, and begins his session. Devices and platforms need no account before.
+/// Proves who the player is, and begins his session. Devices and platforms need no account before.
 ///
 /// A device keeps opening its account after the player has set a password, since the game goes on logging in
 /// that way. Its name is a secret that nobody else sees; the name of an account with a password is none.
@@ -71,7 +73,7 @@ Reply authenticate(const OpenRequest& request) {
             {"sceret", kSecretCommands}};
 }
 
-/// 103: a forgotten password. This server sends no mail.
+/// A forgotten password. This server sends no mail.
 Reply recoverPassword(const OpenRequest& request) {
     const std::string email = request.body.text("email");
     const auto hasIt = [&email](const Player& player) { return player.base.email == email; };
@@ -79,16 +81,16 @@ Reply recoverPassword(const OpenRequest& request) {
     return {};
 }
 
-/// 301: the client is still there.
+/// The client is still there.
 Reply hearHeartBeat(const OpenRequest& /*request*/) {
     return {};
 }
 
 constexpr OpenCommand kCommands[] = {
-    {101, checkVersion},
-    {102, authenticate},
-    {103, recoverPassword},
-    {301, hearHeartBeat},
+    {Requests::kCheckVersion, checkVersion},
+    {Requests::kAuthenticate, authenticate},
+    {Requests::kRecoverPassword, recoverPassword},
+    {Requests::kHeartBeat, hearHeartBeat},
 };
 
 }  // namespace

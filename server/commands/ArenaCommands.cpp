@@ -1,5 +1,6 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
@@ -33,7 +34,7 @@ ArenaRecord recordOf(const Player& player, const UserRecord& user) {
     return {.fights = wins + wins / 2, .wins = wins};
 }
 
-/// 328: the player and his neighbours, by their medals.
+/// The player and his neighbours, by their medals.
 Reply listRanks(Request& request) {
     const Player& player = request.player;
     std::vector<UserRecord> users{describeUser(player, player.base.uid)};
@@ -55,7 +56,7 @@ Reply listRanks(Request& request) {
     return {{"list", rows}, {"v", static_cast<int>(place)}, {"rule", rules}};
 }
 
-/// 358: the awards for the ranks. There are no seasons here, so they are only shown.
+/// The awards for the ranks. There are no seasons here, so they are only shown.
 Reply listAwards(Request& request) {
     return {{"l", describeAwards(request.body.text("lan"), {{"First place", {{107, 10}, {100, 50}}},
                                                             {"Second place", {{107, 6}, {100, 30}}},
@@ -63,7 +64,7 @@ Reply listAwards(Request& request) {
                                                             {"All others", {{101, 1000}}}})}};
 }
 
-/// 344: somebody's hero.
+/// Somebody's hero.
 Reply describeHero(Request& request) {
     const Player& player = request.player;
     const UserRecord user = describeUser(player, request.body.id("pear_uid"));
@@ -141,7 +142,7 @@ Reply describeRobbery(const Player& player, const Neighbour& rival) {
     return reply;
 }
 
-/// 360: the rivals; a refresh lets him fight the beaten ones again.
+/// The rivals; a refresh lets him fight the beaten ones again.
 Reply listRivals(Request& request) {
     Player& player = request.player;
     std::set<int>& beaten = player.hidden.today.rivalsBeaten;
@@ -161,19 +162,19 @@ Reply listRivals(Request& request) {
     return {{"l", rows}};
 }
 
-/// 361: a rival's army.
+/// A rival's army.
 Reply showRival(Request& request) {
     return describeRobbery(request.player, findUnbeatenRival(request.player, request.body.id("pear_uid")));
 }
 
-/// 317: the army of one who has robbed the camp.
+/// The army of one who has robbed the camp.
 Reply showRobber(Request& request) {
     const Player& player = request.player;
     return describeRobbery(player,
                            findRival(player, findGrudge(player, request.body.text("srcid")).rival.uid));
 }
 
-/// 507: a friend's army, for a fight of which the server hears nothing.
+/// A friend's army, for a fight of which the server hears nothing.
 Reply showFriend(Request& request) {
     const int uid = request.body.id("pear_uid");
     require(request.player.social.friends.contains(uid), Error::NotFound);
@@ -182,7 +183,7 @@ Reply showFriend(Request& request) {
 
 // --- The fight ---
 
-/// 315: an attack or a revenge begins.
+/// An attack or a revenge begins.
 Reply startFight(Request& request) {
     Player& player = request.player;
     const int uid = request.body.id("pear_uid");
@@ -195,7 +196,7 @@ Reply startFight(Request& request) {
     return {};
 }
 
-/// 316: it has ended.
+/// It has ended.
 Reply endFight(Request& request) {
     Player& player = request.player;
     const std::string grudge = player.hidden.fight ? player.hidden.fight->avenges : "";
@@ -222,7 +223,7 @@ Reply endFight(Request& request) {
     return rewardFight(player, end, loot);
 }
 
-/// 318: the replay of a report.
+/// The replay of a report.
 Reply sendReplay(Request& request) {
     const auto& replays = request.player.hidden.replays;
     const auto replay = replays.find(request.body.text("id"));
@@ -231,9 +232,11 @@ Reply sendReplay(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {315, startFight}, {316, endFight},     {317, showRobber}, {318, sendReplay, News::Later},
-    {328, listRanks},  {344, describeHero}, {358, listAwards}, {360, listRivals},
-    {361, showRival},  {507, showFriend},
+    {Requests::kStartRivalFight, startFight}, {Requests::kEndRivalFight, endFight},
+    {Requests::kShowRobber, showRobber},      {Requests::kFetchReplay, sendReplay, News::Later},
+    {Requests::kListRanking, listRanks},      {Requests::kDescribeHero, describeHero},
+    {Requests::kListRankAwards, listAwards},  {Requests::kListRivals, listRivals},
+    {Requests::kShowRival, showRival},        {Requests::kShowFriend, showFriend},
 };
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/Price.h"
 #include "Classes/configs/UnitLabConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Camp.h"
@@ -16,7 +17,7 @@ namespace {
 
 constexpr int kMostRecruits = 9999;
 
-/// 311: adds soldiers to the queue; a negative count takes them out, and their coins come back.
+/// Adds soldiers to the queue; a negative count takes them out, and their coins come back.
 Reply recruit(Request& request) {
     Player& player = request.player;
     const PayIn means = readPayIn(request.body);
@@ -38,7 +39,7 @@ Reply recruit(Request& request) {
     return {};
 }
 
-/// 321: begins the next level of a class.
+/// Begins the next level of a class.
 Reply upgradeUnit(Request& request) {
     Player& player = request.player;
     const int unit = request.body.id();
@@ -56,7 +57,7 @@ Reply upgradeUnit(Request& request) {
     return {};
 }
 
-/// 372: begins the next level of a technology of the laboratory.
+/// Begins the next level of a technology of the laboratory.
 Reply study(Request& request) {
     Player& player = request.player;
     ArmyTechs& techs = player.army.techs;
@@ -73,14 +74,13 @@ Reply study(Request& request) {
     return {};
 }
 
-/// 322, 332, 373
 template <Timer timer>
 Reply hurry(Request& request) {
     speedUp(request.player, timer, readSpeedUp(request.body));
     return {};
 }
 
-/// 324: a totem from the bag into an empty slot.
+/// A totem from the bag into an empty slot.
 Reply setTotem(Request& request) {
     Player& player = request.player;
     const int totem = request.body.id();
@@ -92,7 +92,7 @@ Reply setTotem(Request& request) {
     return {};
 }
 
-/// 325: a totem back into the bag.
+/// A totem back into the bag.
 Reply removeTotem(Request& request) {
     Player& player = request.player;
     int& slot = request.body.element("idx", player.army.totems);
@@ -103,14 +103,14 @@ Reply removeTotem(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {311, recruit},  //
-    {321, upgradeUnit},
-    {322, hurry<Timer::Recruiting>},
-    {324, setTotem},
-    {325, removeTotem},
-    {332, hurry<Timer::UnitUpgrade>},
-    {372, study},
-    {373, hurry<Timer::ArmyStudy>},
+    {Requests::kRecruit, recruit},  //
+    {Requests::kUpgradeUnit, upgradeUnit},
+    {Requests::kSpeedUpRecruiting, hurry<Timer::Recruiting>},
+    {Requests::kSetTotem, setTotem},
+    {Requests::kRemoveTotem, removeTotem},
+    {Requests::kSpeedUpUpgrade, hurry<Timer::UnitUpgrade>},
+    {Requests::kStudyForArmy, study},
+    {Requests::kSpeedUpArmyStudy, hurry<Timer::ArmyStudy>},
 };
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
@@ -45,7 +46,7 @@ std::vector<Json::Value> rankFighters(const Player& player) {
     return ranks;
 }
 
-/// 345: the world boss, who can be fought all day.
+/// The world boss, who can be fought all day.
 Reply describeBoss(Request& request) {
     constexpr int kOpen = 2;
     const Player& player = request.player;
@@ -67,7 +68,7 @@ Reply describeBoss(Request& request) {
             {"ranks", ranks}};
 }
 
-/// 905: the boss, alone before a wall that outlasts him.
+/// The boss, alone before a wall that outlasts him.
 Reply showBoss(Request& request) {
     constexpr int kDragon = 5;  // among the client's names for bosses
     constexpr int kDash = 1101;
@@ -84,7 +85,7 @@ Reply showBoss(Request& request) {
     return reply;
 }
 
-/// 906: the fight begins.
+/// The fight begins.
 Reply startFight(Request& request) {
     requireTry(request.player);
     ++request.player.hidden.today.bossFights;
@@ -92,7 +93,7 @@ Reply startFight(Request& request) {
     return {};
 }
 
-/// 907: the fight has ended; only the damage counts.
+/// The fight has ended; only the damage counts.
 Reply endFight(Request& request) {
     Player& player = request.player;
     const FightEnd end = closeFight(player, FightKind::Boss, request.body);
@@ -112,7 +113,7 @@ Reply endFight(Request& request) {
     return reply;
 }
 
-/// 908: what the fights bring, and the rule.
+/// What the fights bring, and the rule.
 Reply listAwards(Request& request) {
     const std::string language = request.body.text("lan");
     return {
@@ -124,11 +125,11 @@ Reply listAwards(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {.number = 345, .handle = describeBoss, .needsHero = false},
-    {.number = 905, .handle = showBoss},
-    {.number = 906, .handle = startFight},
-    {.number = 907, .handle = endFight},
-    {.number = 908, .handle = listAwards},
+    {.number = Requests::kDescribeBoss, .handle = describeBoss, .needsHero = false},
+    {.number = Requests::kShowBoss, .handle = showBoss},
+    {.number = Requests::kStartBossFight, .handle = startFight},
+    {.number = Requests::kEndBossFight, .handle = endFight},
+    {.number = Requests::kListBossAwards, .handle = listAwards},
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "Classes/configs/Prices.h"
 #include "Classes/configs/TechLevels.h"
 #include "Classes/configs/TechType.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Dice.h"
 #include "server/Player.h"
@@ -41,7 +42,7 @@ constexpr Prize kPrizes[] = {
     {10023, 1, 3},   // a shield
 };
 
-/// 312: takes from the mine what the storehouse has room for.
+/// Takes from the mine what the storehouse has room for.
 Reply emptyMine(Request& request) {
     Player& player = request.player;
     const int coins = std::min(player.finance.mined, coinRoom(player));
@@ -51,7 +52,7 @@ Reply emptyMine(Request& request) {
     return {{"pkcoin", coins}};
 }
 
-/// 347: begins the next level of a technology of the town center.
+/// Begins the next level of a technology of the town center.
 Reply study(Request& request) {
     Player& player = request.player;
     const TechType& tech = found(TechType::Get(request.body.text("name")));
@@ -67,13 +68,13 @@ Reply study(Request& request) {
     return {};
 }
 
-/// 348: speeds the running study up. "name" can be that of the next one.
+/// Speeds the running study up. "name" can be that of the next one.
 Reply speedUpStudy(Request& request) {
     speedUp(request.player, Timer::CampStudy, readSpeedUp(request.body));
     return {};
 }
 
-/// 362: puts out a fire in the player's own camp.
+/// Puts out a fire in the player's own camp.
 Reply repair(Request& request) {
     Player& player = request.player;
     const std::string building = request.body.text("name");
@@ -83,7 +84,7 @@ Reply repair(Request& request) {
     return {};
 }
 
-/// 365: what the lottery's wheel shows.
+/// What the lottery's wheel shows.
 Reply listPrizes(Request& /*request*/) {
     Rows prizes;
     for (const Prize& prize : kPrizes)
@@ -91,7 +92,7 @@ Reply listPrizes(Request& /*request*/) {
     return {{"l", prizes}};
 }
 
-/// 366: turns the wheel. A draw that is free costs nothing, even when the player was ready to pay.
+/// Turns the wheel. A draw that is free costs nothing, even when the player was ready to pay.
 Reply drawPrize(Request& request) {
     Player& player = request.player;
     const bool wouldPay = request.body.get<bool>("fresh");
@@ -109,7 +110,9 @@ Reply drawPrize(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {312, emptyMine}, {347, study}, {348, speedUpStudy}, {362, repair}, {365, listPrizes}, {366, drawPrize},
+    {Requests::kEmptyMine, emptyMine},           {Requests::kStudyInCamp, study},
+    {Requests::kSpeedUpCampStudy, speedUpStudy}, {Requests::kPutOutFire, repair},
+    {Requests::kListPrizes, listPrizes},         {Requests::kDrawPrize, drawPrize},
 };
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Downloads.h"
 #include "server/GameWorld.h"
@@ -16,14 +17,14 @@ std::string readFile(const OpenRequest& request, const std::string& name) {
     return *std::move(file);
 }
 
-/// 104: the index of all resource files, or nothing when the client has the newest one.
+/// The index of all resource files, or nothing when the client has the newest one.
 Reply checkResources(const OpenRequest& request) {
     const int version = Downloads(request.world.getFiles()).readVersion("index.dat");
     const bool isNewer = version >= 0 && version > request.body.get<int>("v");
     return Reply::ofBytes(isNewer ? readFile(request, "index.dat") : "");
 }
 
-/// 105: a piece of a resource file.
+/// A piece of a resource file.
 Reply sendResource(const OpenRequest& request) {
     const std::string file = readFile(request, request.body.text("name"));
     const int start = request.body.number("start", 0, static_cast<int>(file.size()));
@@ -31,15 +32,15 @@ Reply sendResource(const OpenRequest& request) {
     return Reply::ofBytes(file.substr(static_cast<std::size_t>(start), static_cast<std::size_t>(length)));
 }
 
-/// 304: a configuration file.
+/// A configuration file.
 Reply sendConfiguration(const OpenRequest& request) {
     return Reply::ofBytes(readFile(request, "configs/" + request.body.text("name")));
 }
 
 constexpr OpenCommand kCommands[] = {
-    {104, checkResources},
-    {105, sendResource},
-    {304, sendConfiguration},
+    {Requests::kCheckResources, checkResources},
+    {Requests::kFetchResource, sendResource},
+    {Requests::kFetchConfiguration, sendConfiguration},
 };
 
 }  // namespace

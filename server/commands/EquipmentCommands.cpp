@@ -8,6 +8,7 @@
 #include "Classes/configs/Prices.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/TutorialCheckPoint.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Dice.h"
 #include "server/Player.h"
@@ -44,7 +45,7 @@ int expToFill(const PieceRecord& piece) {
     return found(rowAt(findLook(piece.look).strengthenExps, piece.quality), Error::AtHighest);
 }
 
-/// 351: a new piece, of a quality that chance decides.
+/// A new piece, of a quality that chance decides.
 Reply forge(Request& request) {
     Player& player = request.player;
     const EquipLooksConfig& look = readOfferedLook(request);
@@ -57,14 +58,14 @@ Reply forge(Request& request) {
     return {{"qual", quality}};
 }
 
-/// 352: takes a piece of the bag apart.
+/// Takes a piece of the bag apart.
 Reply takeApart(Request& request) {
     const PieceRecord piece = takePiece(request.player, request.body.id());
     give(request.player, Prices::yieldOfBreaking(findLook(piece.look), piece.quality));
     return {};
 }
 
-/// 370: feeds materials to a piece. What is more than its quality takes is lost.
+/// Feeds materials to a piece. What is more than its quality takes is lost.
 Reply feed(Request& request) {
     Player& player = request.player;
     PieceRecord& piece = found(findPiece(player, request.body.id()), Error::NoItems);
@@ -84,7 +85,7 @@ Reply feed(Request& request) {
     return {};
 }
 
-/// 371: lifts a piece that is fed to the next quality.
+/// Lifts a piece that is fed to the next quality.
 Reply strengthen(Request& request) {
     Player& player = request.player;
     PieceRecord& piece = found(findPiece(player, request.body.id()), Error::NoItems);
@@ -94,7 +95,7 @@ Reply strengthen(Request& request) {
     return {};
 }
 
-/// 806: puts a piece on. An ornament for which no slot is named takes the free one, or else the first.
+/// Puts a piece on. An ornament for which no slot is named takes the free one, or else the first.
 Reply putOn(Request& request) {
     Player& player = request.player;
     const int id = request.body.id();
@@ -115,7 +116,7 @@ Reply putOn(Request& request) {
     return {};
 }
 
-/// 807: takes a piece off.
+/// Takes a piece off.
 Reply takeOff(Request& request) {
     auto worn = request.player.hero.worn.extract(request.body.text("loc"));
     require(!worn.empty(), Error::NoItems);
@@ -123,7 +124,7 @@ Reply takeOff(Request& request) {
     return {};
 }
 
-/// 819: the store's equipment, of all levels: the client asks once for each login.
+/// The store's equipment, of all levels: the client asks once for each login.
 Reply listStore(Request& request) {
     BattleConfigs::Looks looks = offeredLooks(request.player);
     std::ranges::sort(looks, {},
@@ -138,7 +139,7 @@ Reply listStore(Request& request) {
     return {{"l", pieces}};
 }
 
-/// 820: a piece from the store. The tutorial's weapon is free.
+/// A piece from the store. The tutorial's weapon is free.
 Reply buyPiece(Request& request) {
     Player& player = request.player;
     const EquipLooksConfig& look = readOfferedLook(request);
@@ -152,8 +153,14 @@ Reply buyPiece(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {351, forge}, {352, takeApart}, {370, feed},      {371, strengthen},
-    {806, putOn}, {807, takeOff},   {819, listStore}, {820, buyPiece},
+    {Requests::kForge, forge},
+    {Requests::kTakeApart, takeApart},
+    {Requests::kInfuse, feed},
+    {Requests::kStrengthen, strengthen},
+    {Requests::kPutOn, putOn},
+    {Requests::kTakeOff, takeOff},
+    {Requests::kListEquipment, listStore},
+    {Requests::kBuyEquipment, buyPiece},
 };
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "Classes/war/ArmyInfo.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Camp.h"
@@ -22,7 +23,7 @@ Rows readFormation(const Request& request, const char* key) {
     return rows;
 }
 
-/// 313: who guards the camp. The old guard goes back to the reserve, and the new one comes out of it.
+/// Who guards the camp. The old guard goes back to the reserve, and the new one comes out of it.
 Reply setGuard(Request& request) {
     Player& player = request.player;
     ArmySection& army = player.army;
@@ -38,7 +39,7 @@ Reply setGuard(Request& request) {
     return {};
 }
 
-/// 323: a formation is kept for later; its soldiers need not be there.
+/// A formation is kept for later; its soldiers need not be there.
 Reply saveFormation(Request& request) {
     std::vector<SavedFormation>& slots = request.player.layouts.slots;
     const int slot = request.body.number("idx", 0, static_cast<int>(slots.size()) - 1);
@@ -47,8 +48,8 @@ Reply saveFormation(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {313, setGuard},
-    {323, saveFormation},
+    {Requests::kSetGuard, setGuard},
+    {Requests::kSaveFormation, saveFormation},
 };
 
 }  // namespace

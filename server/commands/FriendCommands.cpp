@@ -1,4 +1,5 @@
 #include "Classes/configs/TipMsgType.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Chat.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-/// 501: a companion says yes at once, a rival no.
+/// A companion says yes at once, a rival no.
 Reply askForFriendship(Request& request) {
     Player& player = request.player;
     const Neighbour& neighbour = found(findNeighbour(request.body.id("pear_uid")));
@@ -36,21 +37,18 @@ int takeWish(Request& request) {
     return uid;
 }
 
-/// 502
 Reply acceptWish(Request& request) {
     const int uid = takeWish(request);
     request.player.social.friends.insert(uid);
-    request.push(PushKind::FriendState, jsonObject({{"uid", uid}, {"state", 1}}));
+    request.push(Pushes::kFriendState, jsonObject({{"uid", uid}, {"state", 1}}));
     return {};
 }
 
-/// 503
 Reply rejectWish(Request& request) {
     takeWish(request);
     return {};
 }
 
-/// 504
 Reply endFriendship(Request& request) {
     const int uid = request.body.id("pear_uid");
     require(uid != kServiceUid);
@@ -58,12 +56,12 @@ Reply endFriendship(Request& request) {
     return {};
 }
 
-/// 506: who could become a friend.
+/// Who could become a friend.
 Reply recommend(Request& request) {
     return {{"recom", describeStrangers(request.player)}};
 }
 
-/// 509: a neighbour by his name.
+/// A neighbour by his name.
 Reply search(Request& request) {
     const std::string name = request.body.text("name");
     const auto all = neighbours();
@@ -73,7 +71,7 @@ Reply search(Request& request) {
     return {{"target", describeUser(request.player, match->uid)}};
 }
 
-/// 510: a line for friends, who answer at once. The client keeps the chat.
+/// A line for friends, who answer at once. The client keeps the chat.
 Reply chat(Request& request) {
     const Player& player = request.player;
     const ChatLine line = readChatLine(request.body);
@@ -86,17 +84,17 @@ Reply chat(Request& request) {
                                    {"time", player.now},
                                    {"pear_uid", uid}}));
     }
-    request.push(PushKind::Chat, answers);
+    request.push(Pushes::kChat, answers);
     return {};
 }
 
-/// 355: throws a letter away. The client may still have one that is gone here, and must get rid of it too.
+/// Throws a letter away. The client may still have one that is gone here, and must get rid of it too.
 Reply deleteLetter(Request& request) {
     removeLetter(request.player, request.body.text("id"));
     return {};
 }
 
-/// 816: what a letter brings. One that is gone brings nothing, but is no error: a client that has missed the
+/// What a letter brings. One that is gone brings nothing, but is no error: a client that has missed the
 /// first reply has no other way to get rid of it.
 Reply claimLetter(Request& request) {
     const std::size_t letters = request.player.mail.letters.size();
@@ -107,8 +105,11 @@ Reply claimLetter(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {355, deleteLetter}, {501, askForFriendship}, {502, acceptWish}, {503, rejectWish},  {504, endFriendship},
-    {506, recommend},    {509, search},           {510, chat},       {816, claimLetter},
+    {Requests::kDeleteLetter, deleteLetter},   {Requests::kAskForFriendship, askForFriendship},
+    {Requests::kAcceptFriendship, acceptWish}, {Requests::kRejectFriendship, rejectWish},
+    {Requests::kEndFriendship, endFriendship}, {Requests::kRecommendFriends, recommend},
+    {Requests::kSearchPlayer, search},         {Requests::kTellFriends, chat},
+    {Requests::kClaimLetter, claimLetter},
 };
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "Classes/configs/MapItemType.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "net/Md5.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
@@ -53,7 +54,7 @@ int readObject(const Request& request, const Expedition& map, const MapItemType&
 
 // --- Entering ---
 
-/// 310: what drops where, unless the client has it already.
+/// What drops where, unless the client has it already.
 Reply listDrops(Request& request) {
     Reply reply(describeDrops(request.player.hero.type));
     const std::string text = toFrameText(reply.body);
@@ -87,7 +88,7 @@ void addEnemies(const Player& player, const Expedition& map, Json::Value& body) 
     }
 }
 
-/// 320: the player enters a map, or comes back to it from a fight.
+/// The player enters a map, or comes back to it from a fight.
 Reply enterMap(Request& request) {
     Player& player = request.player;
     const int mode = request.body.number("t", 0, 1);
@@ -114,7 +115,7 @@ Reply enterMap(Request& request) {
     return reply;
 }
 
-/// 614: where he has been, for a device that has no fog of this map.
+/// Where he has been, for a device that has no fog of this map.
 Reply listVisited(Request& request) {
     std::vector<int> objects;
     for (const auto& [number, state] : Expedition(request.player).getProgress().objects) {
@@ -123,7 +124,7 @@ Reply listVisited(Request& request) {
     return {{"objs", objects}};
 }
 
-/// 611: he leaves by the map's exit. The client remembers where he stands.
+/// He leaves by the map's exit. The client remembers where he stands.
 Reply leaveMap(Request& /*request*/) {
     return {};
 }
@@ -154,7 +155,7 @@ int chiefName(const Expedition& map, const Rows& army) {
     return kBySet[set % std::ssize(kBySet)];
 }
 
-/// 604: the army of a creep or a hero.
+/// The army of a creep or a hero.
 Reply showEnemy(Request& request) {
     const Expedition map(request.player);
     const int enemy = request.body.id();
@@ -167,7 +168,7 @@ Reply showEnemy(Request& request) {
     return reply;
 }
 
-/// 605: the fight begins.
+/// The fight begins.
 Reply startFight(Request& request) {
     const Expedition map(request.player);
     const int enemy = request.body.id();
@@ -177,7 +178,7 @@ Reply startFight(Request& request) {
     return {};
 }
 
-/// 606: the fight has ended.
+/// The fight has ended.
 Reply endFight(Request& request) {
     Player& player = request.player;
     const FightEnd end = closeFight(player, FightKind::Map, request.body);
@@ -195,7 +196,7 @@ Reply endFight(Request& request) {
     return reply;
 }
 
-/// 620: a creep that has given three stars is beaten again without a fight.
+/// A creep that has given three stars is beaten again without a fight.
 Reply sweep(Request& request) {
     Player& player = request.player;
     Expedition map(player);
@@ -214,7 +215,7 @@ Reply sweep(Request& request) {
     return {{"rew", rewards}};
 }
 
-/// 617: today's fights against an enemy are forgotten.
+/// Today's fights against an enemy are forgotten.
 Reply buyFights(Request& request) {
     const Expedition map(request.player);
     require(std::exchange(map.fightsToday(request.body.id()), 0) > 0, Error::NotNow);
@@ -224,7 +225,7 @@ Reply buyFights(Request& request) {
 
 // --- Objects ---
 
-/// 603: picks something up. Coins stay where they lie while the storehouse is full.
+/// Picks something up. Coins stay where they lie while the storehouse is full.
 Reply pickUp(Request& request) {
     Expedition map(request.player);
     const int number = request.body.id();
@@ -235,7 +236,7 @@ Reply pickUp(Request& request) {
     return {{"n", taken}};
 }
 
-/// 608: a lever is thrown, either way.
+/// A lever is thrown, either way.
 Reply throwLever(Request& request) {
     Expedition map(request.player);
     const int lever = readObject(request, map, MapItemType::organ);
@@ -247,7 +248,7 @@ Reply throwLever(Request& request) {
     return {{"target", jsonObject({{"id", blocks.at(lever)}, {"state", state == 1}})}};
 }
 
-/// 610: a door takes one key, once.
+/// A door takes one key, once.
 Reply openDoor(Request& request) {
     Expedition map(request.player);
     const int door = readObject(request, map, MapItemType::door);
@@ -256,7 +257,7 @@ Reply openDoor(Request& request) {
     return {};
 }
 
-/// 612: a treasure box.
+/// A treasure box.
 Reply openBox(Request& request) {
     Expedition map(request.player);
     const int box = readObject(request, map, MapItemType::treasure_box);
@@ -266,7 +267,7 @@ Reply openBox(Request& request) {
     return {{"rew", contents}};
 }
 
-/// 616: a teleporter is lit.
+/// A teleporter is lit.
 Reply lightTeleporter(Request& request) {
     Expedition map(request.player);
     map.setState(readObject(request, map, MapItemType::teleporter), 1);
@@ -275,7 +276,7 @@ Reply lightTeleporter(Request& request) {
 
 // --- The map's own rewards ---
 
-/// 618: for beating every creep.
+/// For beating every creep.
 Reply claimClearing(Request& request) {
     const Expedition map(request.player);
     require(map.getLeastStars() > 0 && !std::exchange(map.getProgress().isEndRewardTaken, true),
@@ -284,7 +285,7 @@ Reply claimClearing(Request& request) {
     return {};
 }
 
-/// 619: for all their stars.
+/// For all their stars.
 Reply claimStars(Request& request) {
     const Expedition map(request.player);
     require(map.getLeastStars() == Expedition::kMostStars, Error::NotNow);
@@ -294,22 +295,22 @@ Reply claimStars(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {310, listDrops, News::Later},
-    {320, enterMap},
-    {603, pickUp},
-    {604, showEnemy},
-    {605, startFight},
-    {606, endFight},
-    {608, throwLever},
-    {610, openDoor},
-    {611, leaveMap},
-    {612, openBox},
-    {614, listVisited},
-    {616, lightTeleporter},
-    {617, buyFights},
-    {618, claimClearing},
-    {619, claimStars},
-    {620, sweep},
+    {Requests::kListDrops, listDrops, News::Later},
+    {Requests::kEnterMap, enterMap},
+    {Requests::kPickUp, pickUp},
+    {Requests::kShowMapEnemy, showEnemy},
+    {Requests::kStartMapFight, startFight},
+    {Requests::kEndMapFight, endFight},
+    {Requests::kThrowLever, throwLever},
+    {Requests::kOpenDoor, openDoor},
+    {Requests::kLeaveMap, leaveMap},
+    {Requests::kOpenBox, openBox},
+    {Requests::kListVisited, listVisited},
+    {Requests::kLightTeleporter, lightTeleporter},
+    {Requests::kBuyMapFights, buyFights},
+    {Requests::kClaimClearing, claimClearing},
+    {Requests::kClaimStars, claimStars},
+    {Requests::kSweep, sweep},
 };
 
 }  // namespace

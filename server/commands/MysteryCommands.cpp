@@ -1,6 +1,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ConfigRow.h"
 #include "Classes/configs/MysteryLandConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
@@ -54,7 +55,7 @@ Rows armyOf(const UserRecord& keeper, int node) {
         {.level = keeper.level, .seed = node, .percent = 70 + 5 * node, .heroType = keeper.heroType});
 }
 
-/// 701: the way begins anew.
+/// The way begins anew.
 Reply restart(Request& request) {
     MysteryProgress& progress = request.player.hero.mystery;
     require(progress.restarts > 0, Error::NoMoreToday);
@@ -64,7 +65,7 @@ Reply restart(Request& request) {
     return {};
 }
 
-/// 702: the treasure that comes next.
+/// The treasure that comes next.
 Reply claimTreasure(Request& request) {
     Player& player = request.player;
     const MysteryLandNodeConfig& node = found(nextNode(player), Error::NotNow);
@@ -74,7 +75,7 @@ Reply claimTreasure(Request& request) {
     return {};
 }
 
-/// 703: who holds a node, won or not.
+/// Who holds a node, won or not.
 Reply describeNode(Request& request) {
     const int node = request.body.id();
     require(found(rowAt(kLand.nodes, node)).getIsWar(), Error::NotFound);
@@ -84,20 +85,20 @@ Reply describeNode(Request& request) {
             {"user", keeper}};
 }
 
-/// 704: the army that comes next.
+/// The army that comes next.
 Reply showEnemy(Request& request) {
     const int node = nextFight(request.player);
     const UserRecord keeper = keeperOf(request.player, node);
     return describeFight(armyOf(keeper, node), keeper);
 }
 
-/// 705: the fight begins.
+/// The fight begins.
 Reply startFight(Request& request) {
     openFight(request.player, FightKind::Mystery, request.body, nextFight(request.player));
     return {};
 }
 
-/// 706: the fight has ended.
+/// The fight has ended.
 Reply endFight(Request& request) {
     Player& player = request.player;
     const FightEnd end = closeFight(player, FightKind::Mystery, request.body);
@@ -114,7 +115,7 @@ Reply endFight(Request& request) {
     return reply;
 }
 
-/// 707: the failures are forgotten.
+/// The failures are forgotten.
 Reply buyChances(Request& request) {
     require(std::exchange(request.player.hero.mystery.failures, 0) > 0, Error::NotNow);
     pay(request.player, {.zeus = kLand.failReset});
@@ -122,9 +123,13 @@ Reply buyChances(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {701, restart},    {702, claimTreasure}, {703, describeNode, News::Later},
-    {704, showEnemy},  {705, startFight},    {706, endFight},
-    {707, buyChances},
+    {Requests::kRestartMystery, restart},
+    {Requests::kClaimTreasure, claimTreasure},
+    {Requests::kDescribeNode, describeNode, News::Later},
+    {Requests::kShowMysteryEnemy, showEnemy},
+    {Requests::kStartMysteryFight, startFight},
+    {Requests::kEndMysteryFight, endFight},
+    {Requests::kBuyMysteryFights, buyChances},
 };
 
 }  // namespace

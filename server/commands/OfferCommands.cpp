@@ -1,5 +1,6 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/NewDay.h"
@@ -31,7 +32,7 @@ std::string toDate(Seconds moment) {
     return {text, std::strftime(text, sizeof text, "%Y-%m-%d", gmtime_r(&time, &parts))};
 }
 
-/// 336: the notices of the day.
+/// The notices of the day.
 Reply listNotices(Request& request) {
     const Seconds now = request.player.now;
     const auto day = static_cast<int>(now / kDay);
@@ -49,7 +50,7 @@ Reply listNotices(Request& request) {
     return {{"ver", day}, {"v", notices}};
 }
 
-/// 813: the store's packs.
+/// The store's packs.
 Reply listPacks(Request& request) {
     const auto& bought = request.player.hidden.today.packsBought;
     std::vector<Json::Value> packs;
@@ -65,7 +66,7 @@ Reply listPacks(Request& request) {
     return {{"v", packs}};
 }
 
-/// 814: one of the store's packs.
+/// One of the store's packs.
 Reply buyPack(Request& request) {
     Player& player = request.player;
     const auto pack = std::ranges::find(storePacks(), request.body.text("id"), &StorePack::id);
@@ -76,7 +77,7 @@ Reply buyPack(Request& request) {
     return {};
 }
 
-/// 357: a gift code, good once for each player.
+/// A gift code, good once for each player.
 Reply redeemCode(Request& request) {
     const std::string code = request.body.text("code");
     require(code == "WELCOME" && request.player.hidden.redeemedCodes.insert(code).second, Error::BadCode);
@@ -87,7 +88,7 @@ Reply redeemCode(Request& request) {
     return {};
 }
 
-/// 999: a top-up has been paid. No money moves on this machine, so there is no receipt to check.
+/// A top-up has been paid. No money moves on this machine, so there is no receipt to check.
 Reply topUp(Request& request) {
     Player& player = request.player;
     const TopUp& pack = found(findTopUp(request.body.text("data")));
@@ -109,11 +110,11 @@ Reply topUp(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {.number = 336, .handle = listNotices, .news = News::Later, .needsHero = false},
-    {.number = 357, .handle = redeemCode},
-    {.number = 813, .handle = listPacks, .needsHero = false},
-    {.number = 814, .handle = buyPack},
-    {.number = 999, .handle = topUp},
+    {.number = Requests::kListNotices, .handle = listNotices, .news = News::Later, .needsHero = false},
+    {.number = Requests::kRedeemCode, .handle = redeemCode},
+    {.number = Requests::kListPacks, .handle = listPacks, .needsHero = false},
+    {.number = Requests::kBuyPack, .handle = buyPack},
+    {.number = Requests::kTopUp, .handle = topUp},
 };
 
 }  // namespace

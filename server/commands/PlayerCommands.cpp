@@ -1,6 +1,7 @@
 #include "Classes/configs/DirtyWordsConfig.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/utils/StringUtil.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Downloads.h"
 #include "server/GameWorld.h"
@@ -16,7 +17,7 @@
 
 namespace {
 
-/// 201: opens the game, and tells which configuration files the client should fetch. Its key is checked
+/// Opens the game, and tells which configuration files the client should fetch. Its key is checked
 /// before it gets here.
 Reply logIn(Request& request) {
     Player& player = request.player;
@@ -33,7 +34,7 @@ Reply logIn(Request& request) {
             {"pay", describeTopUps()}};
 }
 
-/// 303: the player's data, all of it or the sections that are named.
+/// The player's data, all of it or the sections that are named.
 Reply sendUserData(Request& request) {
     // The client adds up the losses of every report that it gets at a login.
     const Seconds lastSync = std::atoll(request.body.text("synct").c_str()) / 1000;
@@ -60,7 +61,7 @@ bool isTaken(const PlayerStore& players, const std::string& name, unsigned asker
            });
 }
 
-/// 319: the hero and his name.
+/// The hero and his name.
 Reply chooseHero(Request& request) {
     require(!request.player.hasHero(), Error::NotNow);
     const std::string name = request.body.text("name");
@@ -70,7 +71,7 @@ Reply chooseHero(Request& request) {
     return {};
 }
 
-/// 335: the tutorial has reached a checkpoint; the story also goes back to one.
+/// The tutorial has reached a checkpoint; the story also goes back to one.
 Reply setCheckpoint(Request& request) {
     request.player.base.checkpoint = readCheckpoint(request.body, "v");
     return {};
@@ -81,7 +82,7 @@ bool isDigest(const std::string& text) {
            std::ranges::all_of(text, [](unsigned char digit) { return std::isxdigit(digit) != 0; });
 }
 
-/// 338: an e-mail address, and perhaps a password, with which the game can be opened elsewhere.
+/// An e-mail address, and perhaps a password, with which the game can be opened elsewhere.
 Reply bindAccount(Request& request) {
     Player& player = request.player;
     const std::string email = request.body.text("email", 100);
@@ -97,7 +98,6 @@ Reply bindAccount(Request& request) {
     return {};
 }
 
-/// 337
 Reply changePassword(Request& request) {
     std::string& password = request.player.account.passwordHex;
     require(!password.empty() && request.body.text("oldpass") == password, Error::WrongPassword);
@@ -106,36 +106,35 @@ Reply changePassword(Request& request) {
     return {};
 }
 
-/// 329
 Reply setMotto(Request& request) {
     request.player.base.motto = request.body.text("v", 400);
     require(!DirtyWordsConfig::_instance.isDirty(request.player.base.motto));
     return {};
 }
 
-/// 330: one of the hero's six faces.
+/// One of the hero's six faces.
 Reply setFace(Request& request) {
     request.player.base.icon = request.body.number("v", 0, 5);
     return {};
 }
 
-/// 305, 339, 350: news of the platform, which changes nothing here.
+/// News of the platform, which changes nothing here.
 Reply acknowledge(Request& /*request*/) {
     return {};
 }
 
 constexpr Command kCommands[] = {
-    {.number = 201, .handle = logIn, .needsHero = false},
-    {.number = 303, .handle = sendUserData, .news = News::AllData, .needsHero = false},
-    {.number = 305, .handle = acknowledge, .news = News::Later, .needsHero = false},
-    {.number = 319, .handle = chooseHero, .news = News::Later, .needsHero = false},
-    {.number = 329, .handle = setMotto},
-    {.number = 330, .handle = setFace},
-    {.number = 335, .handle = setCheckpoint, .news = News::ByPush, .needsHero = false},
-    {.number = 337, .handle = changePassword},
-    {.number = 338, .handle = bindAccount},
-    {.number = 339, .handle = acknowledge, .news = News::Later, .needsHero = false},
-    {.number = 350, .handle = acknowledge, .news = News::Later, .needsHero = false},
+    {.number = Requests::kLogIn, .handle = logIn, .needsHero = false},
+    {.number = Requests::kFetchUserData, .handle = sendUserData, .news = News::AllData, .needsHero = false},
+    {.number = Requests::kReportPayState, .handle = acknowledge, .news = News::Later, .needsHero = false},
+    {.number = Requests::kChooseHero, .handle = chooseHero, .news = News::Later, .needsHero = false},
+    {.number = Requests::kSetMotto, .handle = setMotto},
+    {.number = Requests::kSetFace, .handle = setFace},
+    {.number = Requests::kSetCheckpoint, .handle = setCheckpoint, .news = News::ByPush, .needsHero = false},
+    {.number = Requests::kChangePassword, .handle = changePassword},
+    {.number = Requests::kBindAccount, .handle = bindAccount},
+    {.number = Requests::kReportLowMemory, .handle = acknowledge, .news = News::Later, .needsHero = false},
+    {.number = Requests::kReportShared, .handle = acknowledge, .news = News::Later, .needsHero = false},
 };
 
 }  // namespace

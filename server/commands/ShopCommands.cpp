@@ -7,6 +7,7 @@
 #include "Classes/configs/Price.h"
 #include "Classes/configs/Prices.h"
 #include "Classes/configs/PropConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/NewDay.h"
@@ -21,7 +22,7 @@ namespace {
 constexpr int kMostAtOnce = 9999;
 constexpr Seconds kHour = 60 * 60;
 
-/// 340: room for more soldiers.
+/// Room for more soldiers.
 Reply buyRoom(Request& request) {
     Player& player = request.player;
     const auto& steps = BuyExtendedConfig::sharedConfigs()->getPopuSteps();
@@ -31,7 +32,7 @@ Reply buyRoom(Request& request) {
     return {};
 }
 
-/// 341: energy, which gets dearer during a day.
+/// Energy, which gets dearer during a day.
 Reply buyEnergy(Request& request) {
     Player& player = request.player;
     const auto& steps = BuyExtendedConfig::sharedConfigs()->getEngSteps();
@@ -41,7 +42,7 @@ Reply buyEnergy(Request& request) {
     return {};
 }
 
-/// 359: coins for zeus.
+/// Coins for zeus.
 Reply buyCoins(Request& request) {
     Player& player = request.player;
     require(player.finance.coinPurchases++ < ParamsConfig::coin_ex_times, Error::NoMoreToday);
@@ -51,7 +52,7 @@ Reply buyCoins(Request& request) {
     return {};
 }
 
-/// 802: props and materials.
+/// Props and materials.
 Reply buyItems(Request& request) {
     Player& player = request.player;
     const int id = request.body.id();
@@ -68,7 +69,7 @@ Reply buyItems(Request& request) {
     return {};
 }
 
-/// 803: sells props, or one piece of equipment.
+/// Sells props, or one piece of equipment.
 Reply sellItems(Request& request) {
     Player& player = request.player;
     const int id = request.body.id();
@@ -94,7 +95,7 @@ void raiseShield(Player& player, int hours) {
     player.base.shieldEnd = std::max(player.base.shieldEnd, player.now + hours * kHour);
 }
 
-/// 815: opens a gift pack, or uses a card.
+/// Opens a gift pack, or uses a card.
 Reply useItem(Request& request) {
     Player& player = request.player;
     const int id = request.body.id();
@@ -120,7 +121,8 @@ Reply useItem(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {340, buyRoom}, {341, buyEnergy}, {359, buyCoins}, {802, buyItems}, {803, sellItems}, {815, useItem},
+    {Requests::kBuyRoom, buyRoom},   {Requests::kBuyEnergy, buyEnergy}, {Requests::kBuyCoins, buyCoins},
+    {Requests::kBuyItems, buyItems}, {Requests::kSellItems, sellItems}, {Requests::kUseItem, useItem},
 };
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/Prices.h"
 #include "Classes/configs/SpellConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
@@ -18,7 +19,7 @@ bool isInList(int hero, int skill) {
     return lists.contains(hero) && std::ranges::count(lists.at(hero), skill) > 0;
 }
 
-/// 326: learns a skill, or its next level.
+/// Learns a skill, or its next level.
 Reply learnSkill(Request& request) {
     Player& player = request.player;
     const int id = request.body.id();
@@ -35,7 +36,7 @@ Reply learnSkill(Request& request) {
     return {};
 }
 
-/// 331: forgets a public skill, for coins.
+/// Forgets a public skill, for coins.
 Reply sellSkill(Request& request) {
     HeroSection& hero = request.player.hero;
     const int id = request.body.id();
@@ -47,7 +48,7 @@ Reply sellSkill(Request& request) {
     return {};
 }
 
-/// 327: puts a skill into a slot; 0 empties the slot.
+/// Puts a skill into a slot; 0 empties the slot.
 Reply placeSkill(Request& request) {
     HeroSection& hero = request.player.hero;
     const int id = request.body.id();
@@ -58,9 +59,9 @@ Reply placeSkill(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {326, learnSkill},
-    {327, placeSkill},
-    {331, sellSkill},
+    {Requests::kLearnSkill, learnSkill},
+    {Requests::kPlaceSkill, placeSkill},
+    {Requests::kSellSkill, sellSkill},
 };
 
 }  // namespace

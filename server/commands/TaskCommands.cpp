@@ -1,5 +1,6 @@
 #include "Classes/configs/DailyTaskConfig.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
@@ -29,13 +30,13 @@ const TaskRecord& readFightTask(Request& request) {
     return task;
 }
 
-/// 901: the reward of a task that is done.
+/// The reward of a task that is done.
 Reply claimReward(Request& request) {
     claimTask(request.player, request.body.id());
     return {};
 }
 
-/// 902: the army of a task.
+/// The army of a task.
 Reply showEnemy(Request& request) {
     if (isDrill(readTask(request))) return {};
     const Player& player = request.player;
@@ -44,13 +45,13 @@ Reply showEnemy(Request& request) {
                                    .percent = isInTutorial(player) ? 60 : 90}));
 }
 
-/// 903: its fight begins.
+/// Its fight begins.
 Reply startFight(Request& request) {
     openFight(request.player, FightKind::Task, request.body, readFightTask(request).id);
     return {};
 }
 
-/// 904: its fight has ended.
+/// Its fight has ended.
 Reply endFight(Request& request) {
     Player& player = request.player;
     const FightEnd end = closeFight(player, FightKind::Task, request.body);
@@ -60,7 +61,7 @@ Reply endFight(Request& request) {
     return rewardFight(player, end, isInTutorial(player) ? Rewards() : spoilsOf(player, player.base.level));
 }
 
-/// 342: a drill is won. It costs and brings nothing.
+/// A drill is won. It costs and brings nothing.
 Reply winDrill(Request& request) {
     const TaskRecord& task = readTask(request);
     require(isDrill(task), Error::NotNow);
@@ -68,7 +69,7 @@ Reply winDrill(Request& request) {
     return rewardFight(request.player, {.isWon = true, .stars = 3});
 }
 
-/// 333: the day's reward for logging in. Never refused: its dialog cannot be closed.
+/// The day's reward for logging in. Never refused: its dialog cannot be closed.
 Reply claimLoginReward(Request& request) {
     Player& player = request.player;
     if (!std::exchange(player.base.hasLoginReward, false)) return {};
@@ -78,13 +79,13 @@ Reply claimLoginReward(Request& request) {
     return {};
 }
 
-/// 343: the reward of an achievement.
+/// The reward of an achievement.
 Reply claimGoal(Request& request) {
     claimAchievement(request.player, request.body.id("t"));
     return {};
 }
 
-/// 349: a chest of the daily tasks.
+/// A chest of the daily tasks.
 Reply openDailyChest(Request& request) {
     DailyTasks& daily = request.player.tasks.daily;
     const DailyTaskConfig& table = *DailyTaskConfig::sharedConfigs();
@@ -96,8 +97,14 @@ Reply openDailyChest(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {333, claimLoginReward}, {342, winDrill},  {343, claimGoal},  {349, openDailyChest},
-    {901, claimReward},      {902, showEnemy}, {903, startFight}, {904, endFight},
+    {Requests::kClaimLoginReward, claimLoginReward},
+    {Requests::kWinDrill, winDrill},
+    {Requests::kClaimAchievement, claimGoal},
+    {Requests::kOpenDailyChest, openDailyChest},
+    {Requests::kClaimTask, claimReward},
+    {Requests::kShowTaskEnemy, showEnemy},
+    {Requests::kStartTaskFight, startFight},
+    {Requests::kEndTaskFight, endFight},
 };
 
 }  // namespace

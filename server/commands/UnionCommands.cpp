@@ -1,5 +1,6 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "net/Requests.h"
 #include "server/ClientView.h"
 #include "server/Command.h"
 #include "server/Player.h"
@@ -68,7 +69,6 @@ void honour(Player& player, const std::string& deed, Json::Value info, int reput
     if (player.base.unionLevel > rank) noteUnionEvent(player, "upg", player.base.uid);
 }
 
-/// 951
 Reply foundUnion(Request& request) {
     Player& player = request.player;
     requireFreeToJoin(player);
@@ -83,23 +83,22 @@ Reply foundUnion(Request& request) {
     return {};
 }
 
-/// 952: the unions that can be joined.
+/// The unions that can be joined.
 Reply recommend(Request& request) {
     return {{"recom", std::vector{describeUnionBasics(theirUnion(request.player))}}};
 }
 
-/// 953: the neighbours accept an application at once.
+/// The neighbours accept an application at once.
 Reply applyToUnion(Request& request) {
     Player& player = request.player;
     requireFreeToJoin(player);
     require(request.body.id("aid") == kNeighboursUnionId, Error::NotFound);
     enterUnion(player, neighboursUnion());
     const Json::Value news = jsonObject({{"base", jsonObject({{"aid", player.base.unionId}})}});
-    request.push(PushKind::UnionAccepted, jsonObject({{"userdata", news}}));
+    request.push(Pushes::kUnionAccepted, jsonObject({{"userdata", news}}));
     return {};
 }
 
-/// 954
 Reply admit(Request& request) {
     const int uid = takeApplication(request);
     PlayerUnion& alliance = readUnion(request);
@@ -109,20 +108,19 @@ Reply admit(Request& request) {
     return {{"flag", 1}};
 }
 
-/// 955
 Reply turnAway(Request& request) {
     takeApplication(request);
     return {};
 }
 
-/// 956: a union by its name; none is no error.
+/// A union by its name; none is no error.
 Reply search(Request& request) {
     const PlayerUnion alliance = theirUnion(request.player);
     if (request.body.text("name") != alliance.name) return {};
     return {{"target", describeUnionBasics(alliance)}};
 }
 
-/// 957: the player's union, whole; nothing when he has none.
+/// The player's union, whole; nothing when he has none.
 Reply sendUnion(Request& request) {
     const Player& player = request.player;
     if (!player.hidden.alliance) return {};
@@ -136,7 +134,7 @@ Reply sendUnion(Request& request) {
     return Reply(body);
 }
 
-/// 958: a union that the player has led ends with this.
+/// A union that the player has led ends with this.
 Reply leave(Request& request) {
     readUnion(request);
     request.player.hidden.alliance.reset();
@@ -144,7 +142,6 @@ Reply leave(Request& request) {
     return {};
 }
 
-/// 959
 Reply expel(Request& request) {
     PlayerUnion& alliance = readLedUnion(request);
     const int uid = readFellow(request, alliance);
@@ -155,7 +152,7 @@ Reply expel(Request& request) {
     return {};
 }
 
-/// 960: materials for reputation.
+/// Materials for reputation.
 Reply donate(Request& request) {
     Player& player = request.player;
     std::vector<UnionDonation>& donations = readUnion(request).donations;
@@ -169,7 +166,7 @@ Reply donate(Request& request) {
     return {{"rew", Rewards{{ClassType::rep.id, donation->reputation}}}};
 }
 
-/// 961: helps a member with his recruits.
+/// Helps a member with his recruits.
 Reply help(Request& request) {
     Player& player = request.player;
     const int uid = request.body.id("pear_uid");
@@ -183,7 +180,7 @@ Reply help(Request& request) {
     return {{"flag", 1}};
 }
 
-/// 962: a line in the union's chat, which a member answers.
+/// A line in the union's chat, which a member answers.
 Reply chat(Request& request) {
     Player& player = request.player;
     const PlayerUnion& alliance = readUnion(request);
@@ -194,7 +191,7 @@ Reply chat(Request& request) {
     return {};
 }
 
-/// 963: what a union brings.
+/// What a union brings.
 Reply listAwards(Request& request) {
     std::vector<Award> awards;
     for (const UnionDonation& donation : dailyDonations())
@@ -204,7 +201,7 @@ Reply listAwards(Request& request) {
     return {{"l", describeAwards(request.body.text("lan"), awards)}};
 }
 
-/// 964: makes a deputy, or recalls one.
+/// Makes a deputy, or recalls one.
 Reply appoint(Request& request) {
     PlayerUnion& alliance = readLedUnion(request);
     const int uid = readFellow(request, alliance);
@@ -217,9 +214,20 @@ Reply appoint(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {951, foundUnion}, {952, recommend}, {953, applyToUnion}, {954, admit},   {955, turnAway},
-    {956, search},     {957, sendUnion}, {958, leave},        {959, expel},   {960, donate},
-    {961, help},       {962, chat},      {963, listAwards},   {964, appoint},
+    {Requests::kFoundUnion, foundUnion},
+    {Requests::kRecommendUnions, recommend},
+    {Requests::kApplyToUnion, applyToUnion},
+    {Requests::kAcceptMember, admit},
+    {Requests::kRejectMember, turnAway},
+    {Requests::kSearchUnion, search},
+    {Requests::kFetchUnion, sendUnion},
+    {Requests::kLeaveUnion, leave},
+    {Requests::kExpelMember, expel},
+    {Requests::kDonate, donate},
+    {Requests::kHelpMember, help},
+    {Requests::kTellUnion, chat},
+    {Requests::kListUnionAwards, listAwards},
+    {Requests::kAppoint, appoint},
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "Classes/configs/TechsConfig.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/configs/TipMsgType.h"
+#include "net/Requests.h"
 #include "server/ClientView.h"
 #include "server/Command.h"
 #include "server/Dice.h"
@@ -81,7 +82,7 @@ Json::Value describeVisitors(const Player& player, int hostUid) {
     return visitors;
 }
 
-/// 512: a friend's camp, and what is left to do there today.
+/// A friend's camp, and what is left to do there today.
 Reply visit(Request& request) {
     Player& player = request.player;
     const UserRecord user = describeUser(player, readFriend(request));
@@ -105,7 +106,7 @@ Reply visit(Request& request) {
     return {{"target", target}, {"flag", flags}};
 }
 
-/// 363: puts out a friend's fire.
+/// Puts out a friend's fire.
 Reply putOutFire(Request& request) {
     Player& player = request.player;
     const int uid = readFriend(request);
@@ -116,7 +117,7 @@ Reply putOutFire(Request& request) {
     return {};
 }
 
-/// 511: cheers a friend on, who cheers back.
+/// Cheers a friend on, who cheers back.
 Reply cheer(Request& request) {
     request.pushTip(TipMsgType::vt_cheer, useFavour(request, kCheer));
     give(request.player, {{ClassType::eng.id, ParamsConfig::cheeron_mine}});
@@ -124,7 +125,7 @@ Reply cheer(Request& request) {
     return {};
 }
 
-/// 515: a share of a friend's mine.
+/// A share of a friend's mine.
 Reply emptyMine(Request& request) {
     Player& player = request.player;
     useFavour(request, kCoins);
@@ -135,7 +136,7 @@ Reply emptyMine(Request& request) {
     return {{"rew", share}};
 }
 
-/// 516: the chest in a friend's camp holds a potion.
+/// The chest in a friend's camp holds a potion.
 Reply openChest(Request& request) {
     constexpr std::array kPotions{10000, 10001};
     useFavour(request, kChest);
@@ -144,7 +145,7 @@ Reply openChest(Request& request) {
     return {{"rew", potion}};
 }
 
-/// 517: lends a hand in one of a friend's buildings.
+/// Lends a hand in one of a friend's buildings.
 Reply lendHand(Request& request) {
     const std::string building = request.body.text("name");
     require(std::ranges::any_of(kWorkshops, [&building](const char* each) { return building == each; }));
@@ -154,7 +155,12 @@ Reply lendHand(Request& request) {
 }
 
 constexpr Command kCommands[] = {
-    {363, putOutFire}, {511, cheer}, {512, visit}, {515, emptyMine}, {516, openChest}, {517, lendHand},
+    {Requests::kPutOutFriendsFire, putOutFire},
+    {Requests::kCheerOn, cheer},
+    {Requests::kVisit, visit},
+    {Requests::kEmptyFriendsMine, emptyMine},
+    {Requests::kOpenFriendsChest, openChest},
+    {Requests::kLendHand, lendHand},
 };
 
 }  // namespace

@@ -11,8 +11,8 @@
 #include "Classes/configs/UnitConfig.h"
 #include "Classes/configs/WallConfig.h"
 #include "server/Dice.h"
-#include "server/Error.h"
 #include "server/Player.h"
+#include "server/Refusal.h"
 #include "server/rules/Camp.h"
 
 #include <algorithm>

@@ -9,7 +9,7 @@
 #include "Classes/configs/RewardSourceType.h"
 #include "Classes/configs/SpellConfig.h"
 #include "server/Dice.h"
-#include "server/Error.h"
+#include "server/Refusal.h"
 #include "server/rules/MapPlan.h"
 
 #include <algorithm>

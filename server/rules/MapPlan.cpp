@@ -4,7 +4,7 @@
 #include "Classes/configs/MapItemType.h"
 #include "engine/data/Files.h"
 #include "engine/data/MapFile.h"
-#include "server/Error.h"
+#include "server/Refusal.h"
 
 #include <cmath>
 #include <limits>

@@ -1,8 +1,8 @@
 #include "server/rules/Neighbours.h"
 
 #include "Classes/configs/ItemConfigs.h"
-#include "server/Error.h"
 #include "server/Player.h"
+#include "server/Refusal.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Purse.h"
 #include "server/rules/Texts.h"

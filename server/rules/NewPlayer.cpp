@@ -2,8 +2,8 @@
 
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ParamsConfig.h"
-#include "server/Error.h"
 #include "server/Player.h"
+#include "server/Refusal.h"
 #include "server/rules/Camp.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"

@@ -9,8 +9,8 @@
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/PropConfig.h"
 #include "Classes/configs/QualityType.h"
-#include "server/Error.h"
 #include "server/Player.h"
+#include "server/Refusal.h"
 #include "server/rules/Purse.h"
 
 #include <algorithm>

@@ -21,7 +21,7 @@ void add(int& amount, int more) {
     amount = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{amount} + more, 0, kMost));
 }
 
-void take(int& amount, int less, Error lack) {
+void take(int& amount, int less, Error::Code lack) {
     require(less >= 0);
     require(amount >= less, lack);
     amount -= less;

@@ -1,8 +1,8 @@
 #include "server/rules/TaskChain.h"
 
 #include "Classes/configs/TaskConfigs.h"
-#include "server/Error.h"
 #include "server/Player.h"
+#include "server/Refusal.h"
 #include "server/rules/Progress.h"
 #include "server/rules/Purse.h"
 

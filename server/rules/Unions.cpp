@@ -1,8 +1,8 @@
 #include "server/rules/Unions.h"
 
 #include "Classes/configs/ClassType.h"
-#include "server/Error.h"
 #include "server/Player.h"
+#include "server/Refusal.h"
 #include "server/rules/Chat.h"
 #include "server/rules/Neighbours.h"
 

@@ -10,6 +10,7 @@
 #include "engine/sprites/Sprite.h"
 #include "engine/stage/Director.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "skeleton/SkeletonFactory.h"
 #include "tests/ScreenTest.h"
@@ -20,8 +21,6 @@ namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
-
-constexpr int kUserData = 303;
 
 /// Buttons that note their taps; the one called "Ask" sends a request.
 class Board : public engine::Menu {
@@ -47,7 +46,7 @@ private:
     void onTap(engine::MenuItem* button) {
         tapped.push_back(button->getTag());
         if (button != m_asker || request.isOpen()) return;
-        request = GameNet::instance().send(kUserData, Json::objectValue, nullptr, false);
+        request = GameNet::instance().send(Requests::kFetchUserData, Json::objectValue, nullptr, false);
         request.onFailure({this, &Board::onFailure});
     }
     void onFailure(NetResponse* reply) { failures.push_back(reply->result); }
@@ -128,20 +127,20 @@ TEST_F(DriverTest, LetsTheServerRefuseDelayAndDrop) {
     play("tap Ask");
     EXPECT_EQ(board->request.getResult(), 0);
 
-    delay(kUserData, 3);
+    delay(Requests::kFetchUserData, 3);
     play("tap Ask; tap Ask");
     EXPECT_TRUE(board->request.isOpen());
-    EXPECT_EQ(sent(kUserData).size(), 2U);
+    EXPECT_EQ(sent(Requests::kFetchUserData).size(), 2U);
     play("wait 2");
     EXPECT_EQ(board->request.getResult(), 0);
 
     mendServer();
-    refuse(kUserData, -350);
+    refuse(Requests::kFetchUserData, -350);
     play("tap Ask");
     mendServer();
-    drop(kUserData);
+    drop(Requests::kFetchUserData);
     play("tap Ask; wait 6");
-    EXPECT_THAT(board->failures, ElementsAre(-350, NetResponse::kTimeOut));
+    EXPECT_THAT(board->failures, ElementsAre(-350, Error::TimeOut));
 }
 
 TEST_F(DriverTest, FindsTheWidgetsOfALayout) {
@@ -155,8 +154,8 @@ TEST_F(DriverTest, LetsAnHourPassAtOnceAndWaitsForTransitions) {
     const std::int64_t before = GameNet::instance().serverTime();
     play("wait 3600");
     EXPECT_NEAR(GameNet::instance().serverTime() - before, 3601, 1);
-    EXPECT_EQ(sent(kUserData).size(), 1U) << "the game's own timers have seen it";
-    EXPECT_TRUE(sent(201).empty()) << "nothing has timed out";
+    EXPECT_EQ(sent(Requests::kFetchUserData).size(), 1U) << "the game's own timers have seen it";
+    EXPECT_TRUE(sent(Requests::kLogIn).empty()) << "nothing has timed out";
 
     play("scene world_map");
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kWorldMap);

@@ -1,6 +1,7 @@
 #include "Classes/utils/SceneManager.h"
 #include "Classes/war/ui/FightInfoData.h"
 #include "Classes/war/ui/FightScene.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -19,7 +20,7 @@ protected:
     void expectFight() {
         EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kFight);
         EXPECT_EQ(player().base.checkpoint, 22);
-        EXPECT_EQ(sent(335).size(), 2U);
+        EXPECT_EQ(sent(Requests::kSetCheckpoint).size(), 2U);
 
         const auto* scene = dynamic_cast<FightScene*>(SceneManager::sharedManager().getCurrentScene());
         ASSERT_TRUE(scene);

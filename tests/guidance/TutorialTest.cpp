@@ -14,6 +14,7 @@
 #include "engine/testing/Folders.h"
 #include "guidance/TutorialLayer.h"
 #include "guidance/TutorialManager.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/guidance/Classroom.h"
 #include "tests/ScreenTest.h"
@@ -180,16 +181,16 @@ TEST_P(WholeTutorialTest, LeadsThroughEveryCheckPointToItsEnd) {
     play("follow end");
 
     std::vector<int> reported;
-    for (const Json::Value& body : sent(335)) {
+    for (const Json::Value& body : sent(Requests::kSetCheckpoint)) {
         if (reported.empty() || reported.back() != body["v"].asInt()) reported.push_back(body["v"].asInt());
     }
     EXPECT_THAT(reported, ElementsAre(31, 50, 51, 60, 80, 90, 100, 110, 120, 130, 140, 150, 160, 170, 180,
                                       190, 200, 210, 220, 230, 240, 250, 260, 290, 300, 310, 320, 330, 340,
                                       350, 360, 370, 10000));
-    const std::size_t reports = sent(335).size();
+    const std::size_t reports = sent(Requests::kSetCheckpoint).size();
     tutorial.resume();
     settle();
-    EXPECT_EQ(sent(335).size(), reports);
+    EXPECT_EQ(sent(Requests::kSetCheckpoint).size(), reports);
     EXPECT_EQ(player().base.checkpoint, 10000);
 }
 
@@ -220,7 +221,7 @@ TEST_F(TutorialTest, GoesOnAfterALoginWithTheStageAfterTheCheckPoint) {
         EXPECT_EQ(reached(), row.next ? row.reached : 10000);
     }
     settle();
-    EXPECT_EQ(sent(335).size(), 3U);
+    EXPECT_EQ(sent(Requests::kSetCheckpoint).size(), 3U);
 }
 
 TEST_F(TutorialTest, OpensTheBarracksAgainOnlyAfterALogin) {

@@ -6,6 +6,7 @@
 #include "login/PasswordRules.h"
 #include "login/SystemSetting.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -51,9 +52,9 @@ TEST_F(AccountDialogsTest, AnAccountIsCompletedOnlyWithSoundEntriesAndTheAgreeme
     play(
         "tap confirm_password_text; type fern_leaf; key return; picture filled; tap checkbox; tap "
         "improve_btn");
-    EXPECT_TRUE(sent(338).empty());
+    EXPECT_TRUE(sent(Requests::kBindAccount).empty());
 
-    refuse(338);
+    refuse(Requests::kBindAccount);
     play("tap checkbox; tap improve_btn; shows [338/300]; tap ui_button_confirm");
     mendServer();
     play("tap improve_btn; shows str_improve_success; tap ui_button_confirm; lacks improve_btn");
@@ -67,7 +68,7 @@ TEST_F(AccountDialogsTest, AChannelWithoutPasswordsAsksForTheAddressAlone) {
     show(inforImproveBoard::create());
     play("lacks password_text; tap mail_text; type a@b.org; key return; picture filled; tap improve_btn");
     play("shows str_improve_success");
-    EXPECT_EQ(sent(338).at(0)["pass"], "");
+    EXPECT_EQ(sent(Requests::kBindAccount).at(0)["pass"], "");
     EXPECT_EQ(player().base.email, "a@b.org");
 }
 

@@ -8,6 +8,7 @@
 #include "login/AppChannel.h"
 #include "login/AppChannelExports.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 #include "net/VerCheckData.h"
 #include "server/LocalServer.h"
 #include "tests/ScreenTest.h"
@@ -59,7 +60,7 @@ TEST_F(LoginTest, LeadsANewDeviceToItsHeroAndKnowsThePlayerAtTheNextStart) {
 TEST_F(LoginTest, OffersAnotherTryWhenTheServerIsAway) {
     start({.player = "", .language = "cn", .width = 1136});
     VerCheckData::instance() = {};
-    drop(101);
+    drop(Requests::kCheckVersion);
     logOut();
     play("wait 6; shows str_update_failed; lacks play; picture retry");
     mendServer();
@@ -77,7 +78,7 @@ TEST_F(LoginTest, GivesTheTitleBackAfterAnyFailedRequestAndKeepsTheAccount) {
         play("tap play; shows [" + std::to_string(command) + "/; shows play");
         mendServer();
     }
-    drop(201);
+    drop(Requests::kLogIn);
     play("tap play; shows str_please_wait; lacks play; picture waiting; wait 6; shows play");
     mendServer();
     play("tap play");
@@ -89,17 +90,17 @@ TEST_F(LoginTest, FetchesMoreNewTablesThanFitIntoOneFrame) {
     start();
     logOut();
     outdateTables();
-    refuse(304);
+    refuse(Requests::kFetchConfiguration);
     play("tap play; shows play");
-    EXPECT_TRUE(sent(303).empty());
+    EXPECT_TRUE(sent(Requests::kFetchUserData).empty());
 
     mendServer();
-    const std::size_t refused = sent(304).size();
+    const std::size_t refused = sent(Requests::kFetchConfiguration).size();
     const std::string file = FileUtil::getWritablePath() + "configs/store.conf";
     std::filesystem::remove(file);
     play("tap play");
     EXPECT_EQ(scene(), SceneManager::kCamp);
-    EXPECT_GT(sent(304).size() - refused, 20U);
+    EXPECT_GT(sent(Requests::kFetchConfiguration).size() - refused, 20U);
     EXPECT_TRUE(std::filesystem::exists(file));
 }
 
@@ -173,8 +174,8 @@ TEST_F(LoginTest, SignsInThroughAPlatformOnThePartnersChannel) {
     logOut();
     play("picture entrance; tap ui_googleplus_sign");
     EXPECT_EQ(scene(), SceneManager::kHeroChoose);
-    ASSERT_EQ(sent(102).size(), 1U);
-    EXPECT_EQ(sent(102)[0]["other"]["login_token"], "token");
+    ASSERT_EQ(sent(Requests::kAuthenticate).size(), 1U);
+    EXPECT_EQ(sent(Requests::kAuthenticate)[0]["other"]["login_token"], "token");
 
     AppChannel::sharedAppChannel()->logout();
     settle();

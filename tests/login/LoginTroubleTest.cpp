@@ -10,8 +10,10 @@
 #include "engine/testing/RecordingPlatform.h"
 #include "login/AppChannel.h"
 #include "login/MyAsyncRequest.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 #include "net/VerCheckData.h"
 #include "server/LocalServer.h"
 #include "tests/ScreenTest.h"
@@ -64,14 +66,14 @@ TEST_F(LoginTroubleTest, ACutOrDamagedUpdateIsToldAndCanBeTriedAgain) {
     const std::string sound = stored(table);
     APPConfig::_instance.syncRes = true;
     UpdateResConfig::_instance.markMissing({table});
-    server().setFaults({{.kind = Fault::Kind::Cut, .amount = 30, .command = 104}});
+    server().setFaults({{.kind = Fault::Kind::Cut, .amount = 30, .command = Requests::kCheckResources}});
     ResourceUpdateManager::sharedManager()->checkCfgVersion();
     logOut();
     play("shows str_update_failed; lacks play");
 
     for (const Fault::Kind kind : {Fault::Kind::Cut, Fault::Kind::Damage, Fault::Kind::Drop}) {
         SCOPED_TRACE(static_cast<int>(kind));
-        server().setFaults({{.kind = kind, .amount = 100, .command = 105}});
+        server().setFaults({{.kind = kind, .amount = 100, .command = Requests::kFetchResource}});
         play("tap retry");
         if (kind == Fault::Kind::Drop) play("shows str_wait_for_resource_update; picture bar; wait 6");
         play("shows str_update_failed; lacks play; lacks str_wait_for_resource_update; picture failed");
@@ -108,10 +110,11 @@ TEST_F(LoginTroubleTest, StoresNeitherAForeignFileNorADamagedTable) {
     const std::string sound = stored("configs/warconfig.conf");
     logOut();
     forge(201, R"({"mconf": ["../app_setting.conf", "app.conf", 7, "warconfig.conf"]})");
-    server().setFaults({{.kind = Fault::Kind::Damage, .amount = 100, .command = 304}});
+    server().setFaults(
+        {{.kind = Fault::Kind::Damage, .amount = 100, .command = Requests::kFetchConfiguration}});
     play("tap play; shows [304/11]; shows play");
-    ASSERT_EQ(sent(304).size(), 1U);
-    EXPECT_EQ(sent(304)[0]["name"], "warconfig.conf");
+    ASSERT_EQ(sent(Requests::kFetchConfiguration).size(), 1U);
+    EXPECT_EQ(sent(Requests::kFetchConfiguration)[0]["name"], "warconfig.conf");
     EXPECT_TRUE(stored("configs/warconfig.conf") == sound);
 
     mendServer();
@@ -136,13 +139,13 @@ TEST_F(LoginTroubleTest, ALostSessionLeadsToTheTitleAndBackToTheSamePlayer) {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     ASSERT_FALSE(isConnected());
-    refuse(303, -101);
+    refuse(Requests::kFetchUserData, Error::LoggedOut);
     MyAsyncRequest::getInstance().getAllData();
     play("shows str_logged_out");
     EXPECT_EQ(scene(), SceneManager::kLogin);
 
     mendServer();
-    delay(201, 3);
+    delay(Requests::kLogIn, 3);
     play("wait 2; tap play; shows str_please_wait; wait 3");
     EXPECT_EQ(scene(), SceneManager::kCamp);
     EXPECT_EQ(player().uid(), uid);
@@ -164,8 +167,8 @@ TEST_F(LoginTroubleTest, KeepsSecretsOutOfTheLog) {
     EXPECT_THAT(*log, HasSubstr("createTempUser"));
     for (const std::string& secret :
          {device, std::string("secret"), Passwd::fromRaw("secret1").getHex(),
-          Passwd::fromRaw("secret2").getHex(), sent(102).back()["skey"].asString(),
-          sent(201).back()["key"].asString()}) {
+          Passwd::fromRaw("secret2").getHex(), sent(Requests::kAuthenticate).back()["skey"].asString(),
+          sent(Requests::kLogIn).back()["key"].asString()}) {
         EXPECT_THAT(*log, Not(HasSubstr(secret)));
     }
 }

@@ -9,6 +9,7 @@
 #include "login/NetMsgProcess.h"
 #include "net/GameNet.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
@@ -95,30 +96,31 @@ TEST_F(PushesTest, TellOfFriendsAndTheUnion) {
     AlliaData& alliance = AlliaManager::SharedManager().getAlliaData();
 
     EventCounter tips(MyProtocal::kTipMsg);
-    ask(504, {{"pear_uid", kMemberUid}});
-    ask(501, {{"pear_uid", kMemberUid}});
-    ask(511, {{"pear_uid", kMemberUid}});
+    ask(Requests::kEndFriendship, {{"pear_uid", kMemberUid}});
+    ask(Requests::kAskForFriendship, {{"pear_uid", kMemberUid}});
+    ask(Requests::kCheerOn, {{"pear_uid", kMemberUid}});
     EXPECT_EQ(tips.heard, 2);
     play("shows Tansy");
 
     changePlayer([](Player& each) { sendFriendMail(each, "req", kLonerUid); });
     EventCounter online(MyProtocal::Msg_FriendOnline);
-    ask(502, {{"pear_uid", kLonerUid}});
+    ask(Requests::kAcceptFriendship, {{"pear_uid", kLonerUid}});
     EXPECT_EQ(online.heard, 1);
     EXPECT_TRUE(data.getFriendsData().isFriend(kLonerUid));
 
-    ask(510, {{"pear_uid", std::vector{kLeaderUid, kLonerUid}}, {"t", 1}, {"content", "Hello"}});
+    ask(Requests::kTellFriends,
+        {{"pear_uid", std::vector{kLeaderUid, kLonerUid}}, {"t", 1}, {"content", "Hello"}});
     EXPECT_TRUE(data.getChatDataSet().hasNewMessage());
     EXPECT_EQ(data.getChatDataSet().getLeaveMsgFriendList().size(), 2U);
 
     EventCounter accepted(MyProtocal::Msg_AlliaAccepted);
-    ask(958, {{"aid", kNeighboursUnionId}});
+    ask(Requests::kLeaveUnion, {{"aid", kNeighboursUnionId}});
     EXPECT_EQ(alliance.getID(), 0);
-    ask(953, {{"aid", kNeighboursUnionId}});
+    ask(Requests::kApplyToUnion, {{"aid", kNeighboursUnionId}});
     EXPECT_EQ(accepted.heard, 1);
     EXPECT_EQ(alliance.getMembersData().getMembers().size(), 3U);
 
-    ask(961, {{"aid", kNeighboursUnionId}, {"pear_uid", kLeaderUid}});
+    ask(Requests::kHelpMember, {{"aid", kNeighboursUnionId}, {"pear_uid", kLeaderUid}});
     EXPECT_TRUE(alliance.getHelpsData().getItems().empty());
     play("wait 86400");
     ASSERT_EQ(alliance.getHelpsData().getItems().size(), 1U);

@@ -5,6 +5,7 @@
 #include "login/AppChannel.h"
 #include "login/MyAsyncRequest.h"
 #include "login/VoxPaymentManager.h"
+#include "net/Requests.h"
 #include "tests/ScreenTest.h"
 
 #include <algorithm>
@@ -29,19 +30,19 @@ TEST_F(PaymentTest, APurchaseIsConfirmedToTheStoreOnlyOnceTheServerHasHandedItOu
     ASSERT_TRUE(pack);
     const int before = DataManager::SharedManager().getZeus();
     buy(99);
-    refuse(999);
+    refuse(Requests::kTopUp);
     buy(0);
     play("wait 2");
-    EXPECT_EQ(sent(999).size(), 1U);
+    EXPECT_EQ(sent(Requests::kTopUp).size(), 1U);
     EXPECT_EQ(timesAsked("java onAndroidPaySuccess"), 0);
     mendServer();
 
     // The server has the receipt, but its reply is lost.
-    drop(999);
+    drop(Requests::kTopUp);
     buy(0);
     mendServer();
     play("wait 8");
-    EXPECT_EQ(sent(999).size(), 3U);
+    EXPECT_EQ(sent(Requests::kTopUp).size(), 3U);
     EXPECT_EQ(timesAsked("java onAndroidPaySuccess"), 1);
     EXPECT_EQ(timesAsked("message Test purchase"), 2);
     EXPECT_EQ(DataManager::SharedManager().getZeus(), before + pack->count + pack->freeCount);
@@ -49,10 +50,10 @@ TEST_F(PaymentTest, APurchaseIsConfirmedToTheStoreOnlyOnceTheServerHasHandedItOu
 
 TEST_F(PaymentTest, AShareIsReportedFiveTimesAtMost) {
     start();
-    refuse(350);
+    refuse(Requests::kReportShared);
     MyAsyncRequest::getInstance().sendInviteCode();
     play("wait 8");
-    EXPECT_EQ(sent(350).size(), 5U);
+    EXPECT_EQ(sent(Requests::kReportShared).size(), 5U);
 }
 
 TEST(VoxPaymentManager, SkipsUnknownOptionsAndFindsTheFirstCheapestPack) {

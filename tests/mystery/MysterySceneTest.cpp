@@ -2,6 +2,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/SceneManager.h"
 #include "driver/Driver.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -24,10 +25,10 @@ TEST_F(MysterySceneTest, OnlyTheNextTreasureOpensAndTheLandMovesOn) {
         "tap mystery_fight_node3; shows Round 3; shows str_mystery_challenge_done; picture won; tap "
         "closeBtn");
     play("tap mystery_fight_node3; tap closeBtn; tap mystery_fight_node4; lacks str_enemy_lineup");
-    EXPECT_EQ(sent(703).size(), 1U);
+    EXPECT_EQ(sent(Requests::kDescribeNode).size(), 1U);
 
     const int rubies = DataManager::SharedManager().getRuby();
-    refuse(702);
+    refuse(Requests::kClaimTreasure);
     play("tap mystery_treasure_box2_closed; picture treasure; tap str_mystery_claim; tap ui_button_confirm");
     mendServer();
     play("tap str_mystery_claim; shows X 3; wait 1; shows mystery_treasure_box2_open");
@@ -35,7 +36,7 @@ TEST_F(MysterySceneTest, OnlyTheNextTreasureOpensAndTheLandMovesOn) {
     EXPECT_NEAR(rectOf("mystery_fight_node4").midX(), 480, 1);
 
     play("drag mystery_fight_node4 to 300,220; lacks str_enemy_lineup");
-    refuse(701);
+    refuse(Requests::kRestartMystery);
     play("tap str_mystery_reset; tap ui_button_confirm; shows [701/300]; tap ui_button_confirm");
     play("shows mystery_fight_node4; lacks mystery_fight_node1");
     mendServer();
@@ -53,7 +54,7 @@ TEST_F(MysterySceneTest, SellsNewChancesBeforeTheNextFight) {
     play("tap mystery_fight_node1; shows str_ERR_314; picture land_cn");
 
     changePlayer([](Player& player) { player.finance.zeus = 11; });
-    refuse(707);
+    refuse(Requests::kBuyMysteryFights);
     play("tap mystery_fight_node1; tap ui_button_confirm; shows [707/300]; tap ui_button_confirm");
     EXPECT_EQ(textOf("chance_count"), "0");
     mendServer();
@@ -61,10 +62,10 @@ TEST_F(MysterySceneTest, SellsNewChancesBeforeTheNextFight) {
     EXPECT_EQ(textOf("chance_count"), "5");
     play("tap str_mystery_rule; picture rules_cn; tap closeBtn");
 
-    refuse(703);
+    refuse(Requests::kDescribeNode);
     play("tap mystery_fight_node1; shows [703/300]; tap ui_button_confirm; lacks challenge_btn");
     mendServer();
-    refuse(704);
+    refuse(Requests::kShowMysteryEnemy);
     play("tap mystery_fight_node1; picture enemy_cn; tap challenge_btn; tap ui_button_confirm");
     mendServer();
     play("tap challenge_btn");

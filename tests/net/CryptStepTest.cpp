@@ -1,6 +1,7 @@
 #include "Classes/utils/BufLib.h"
 #include "net/AesCipher.h"
 #include "net/CryptStep.h"
+#include "net/Requests.h"
 
 #include <gtest/gtest.h>
 
@@ -10,7 +11,7 @@ const std::string kBody = R"({"a":1})";
 
 CryptStep makeKeys() {
     CryptStep keys("sixteen byte key");
-    keys.addCmdSecret(303);
+    keys.addCmdSecret(Requests::kFetchUserData);
     return keys;
 }
 
@@ -54,7 +55,7 @@ TEST(CryptStep, LeavesAloneWhatTravelsInTheClear) {
 
 TEST(CryptStep, ChangesNothingBeforeTheAuthentication) {
     CryptStep keys;
-    keys.addCmdSecret(303);
+    keys.addCmdSecret(Requests::kFetchUserData);
     std::string body = kBody;
     keys.cryptReq(303, body);
     EXPECT_EQ(body, kBody);
@@ -67,7 +68,7 @@ TEST(CryptStep, TellsAnEmptyReplyFromOneUnderAnotherKey) {
     EXPECT_TRUE(makeKeys().cryptRsp(303, empty));
 
     CryptStep other("a different key.");
-    other.addCmdSecret(303);
+    other.addCmdSecret(Requests::kFetchUserData);
     EXPECT_FALSE(other.cryptRsp(303, foreign));
 }
 

@@ -1,4 +1,5 @@
 #include "net/FrameReader.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <gtest/gtest.h>
@@ -12,9 +13,13 @@ bool feed(FrameReader& reader, std::string_view bytes, std::vector<NetFrame>& fr
 }
 
 TEST(FrameReader, FindsFramesHoweverTheyAreCut) {
-    const NetFrame first{
-        .command = 303, .sequence = 7, .subject = 0xFFFFFF9C, .raw = 1, .channel = 5, .body = "abc"};
-    const NetFrame second{.command = 60002, .body = ""};
+    const NetFrame first{.command = Requests::kFetchUserData,
+                         .sequence = 7,
+                         .subject = 0xFFFFFF9C,
+                         .raw = 1,
+                         .channel = 5,
+                         .body = "abc"};
+    const NetFrame second{.command = Pushes::kTips, .body = ""};
     const std::string stream = first.toBytes() + second.toBytes();
     for (std::size_t cut = 0; cut <= stream.size(); ++cut) {
         FrameReader reader;
@@ -29,7 +34,7 @@ TEST(FrameReader, FindsFramesHoweverTheyAreCut) {
 }
 
 TEST(FrameReader, GivesUpWhenNoFrameStarts) {
-    const std::string good = NetFrame{.command = 303, .sequence = 7}.toBytes();
+    const std::string good = NetFrame{.command = Requests::kFetchUserData, .sequence = 7}.toBytes();
     std::string wrongCheck = good;
     wrongCheck[0] ^= 1;
     for (const std::string& bad : {wrongCheck, NetFrame{.command = 0, .sequence = 7}.toBytes()}) {
@@ -41,8 +46,10 @@ TEST(FrameReader, GivesUpWhenNoFrameStarts) {
 }
 
 TEST(FrameReader, HasNoRoomForAFrameThatIsTooLong) {
-    const std::string fits = NetFrame{.command = 303, .body = std::string(65516, 'x')}.toBytes();
-    const std::string tooLong = NetFrame{.command = 303, .body = std::string(65517, 'x')}.toBytes();
+    const std::string fits =
+        NetFrame{.command = Requests::kFetchUserData, .body = std::string(65516, 'x')}.toBytes();
+    const std::string tooLong =
+        NetFrame{.command = Requests::kFetchUserData, .body = std::string(65517, 'x')}.toBytes();
     FrameReader reader;
     std::vector<NetFrame> frames;
     EXPECT_TRUE(feed(reader, fits, frames));

@@ -4,8 +4,10 @@
 #include "engine/base/Clock.h"
 #include "engine/stage/Director.h"
 #include "net/ConnInfo.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 #include "net/NetConfig.h"
+#include "net/Requests.h"
 #include "server/LocalServer.h"
 
 #include <atomic>
@@ -124,7 +126,7 @@ protected:
     void logIn() {
         const std::string device = "00112233445566778899aabbccddeeff";
         net.reset();
-        ASSERT_EQ(ask(101), 0);
+        ASSERT_EQ(ask(Requests::kCheckVersion), 0);
         ASSERT_EQ(authenticate(device, Passwd::fromHex(device), 2), 0);
         const std::size_t before = caller->results.size();
         net.reqDefLogin({}, {caller.get(), &Caller::onReply});
@@ -152,7 +154,7 @@ TEST_F(GameNetTest, LogsInAndFindsThePlayerAgainAfterTheServerHasRestarted) {
     const unsigned uid = net.getUid();
     EXPECT_NE(uid, 0U);
     EXPECT_EQ(net.serverTime(), clock.seconds());
-    ASSERT_EQ(ask(303), 0);
+    ASSERT_EQ(ask(Requests::kFetchUserData), 0);
     EXPECT_EQ(caller->last.json["base"]["uid"].asUInt(), uid);
     EXPECT_TRUE(caller->last.json["time"].isString());
 
@@ -176,32 +178,33 @@ TEST_F(GameNetTest, TellsTheCallerWhatBecameOfHisRequest) {
     using Kind = Fault::Kind;
     for (const auto& [fault, result] : {
              Case{{Kind::Delay, 50}, 0},
-             Case{{Kind::Cut, 0}, NetResponse::kConnectionLost},
-             Case{{Kind::Cut, 30}, NetResponse::kConnectionLost},
-             Case{{Kind::Damage, 3}, NetResponse::kTimeOut},      // the check word
-             Case{{Kind::Damage, 20}, NetResponse::kUnreadable},  // the body
+             Case{{Kind::Cut, 0}, Error::ConnectionLost},
+             Case{{Kind::Cut, 30}, Error::ConnectionLost},
+             Case{{Kind::Damage, 3}, Error::TimeOut},      // the check word
+             Case{{Kind::Damage, 20}, Error::Unreadable},  // the body
              Case{{Kind::Error, -324}, -324},
          }) {
         server->setFaults({fault});
-        EXPECT_EQ(ask(101), result) << static_cast<int>(fault.kind) << " " << fault.amount;
+        EXPECT_EQ(ask(Requests::kCheckVersion), result)
+            << static_cast<int>(fault.kind) << " " << fault.amount;
         server->setFaults({});
-        EXPECT_EQ(ask(101), 0) << static_cast<int>(fault.kind) << " " << fault.amount;
+        EXPECT_EQ(ask(Requests::kCheckVersion), 0) << static_cast<int>(fault.kind) << " " << fault.amount;
     }
 }
 
 TEST_F(GameNetTest, GivesUpAfterFiveSecondsAndIgnoresTheReplyThen) {
     auto patient = engine::Ref<Caller>::adopt(new Caller);
-    server->setFaults({{.kind = Fault::Kind::Delay, .amount = 1000, .command = 101}});
-    net.request(101, {}, patient.get(), &Caller::onReply, false);
+    server->setFaults({{.kind = Fault::Kind::Delay, .amount = 1000, .command = Requests::kCheckVersion}});
+    net.request(Requests::kCheckVersion, {}, patient.get(), &Caller::onReply, false);
     clock.move(5);
-    EXPECT_EQ(ask(150), -399);
+    EXPECT_EQ(ask(150), Error::NoHandler);
     EXPECT_TRUE(patient->results.empty());
     clock.move(1);
     ASSERT_TRUE(runUntil([&] { return !patient->results.empty(); }));
 
     // This reply comes after the late one.
-    EXPECT_EQ(ask(101), 0);
-    EXPECT_THAT(patient->results, ElementsAre(NetResponse::kTimeOut));
+    EXPECT_EQ(ask(Requests::kCheckVersion), 0);
+    EXPECT_THAT(patient->results, ElementsAre(Error::TimeOut));
 }
 
 TEST_F(GameNetTest, MatchesRepliesThatOvertakeOneAnother) {
@@ -211,7 +214,8 @@ TEST_F(GameNetTest, MatchesRepliesThatOvertakeOneAnother) {
     std::vector<int> sequences;
     for (int i = 0; i < 10; ++i) {
         callers.push_back(engine::Ref<Caller>::adopt(new Caller));
-        net.request(i % 2 ? 303 : 301, {}, callers.back().get(), &Caller::onReply, false);
+        net.request(i % 2 ? Requests::kFetchUserData : Requests::kHeartBeat, {}, callers.back().get(),
+                    &Caller::onReply, false);
         sequences.push_back(net.getLastSequence());
     }
     ASSERT_TRUE(runUntil(
@@ -227,34 +231,34 @@ TEST_F(GameNetTest, SendsManyLongRequestsWhole) {
     Json::Value body;
     body["text"] = std::string(60000, 'x');
     for (int i = 0; i < 18; ++i)
-        net.request(339, body, caller.get(), &Caller::onReply, false);
+        net.request(Requests::kReportLowMemory, body, caller.get(), &Caller::onReply, false);
     ASSERT_TRUE(runUntil([&] { return caller->results.size() == 18; }));
     EXPECT_THAT(caller->results, testing::Each(0));
 
     body["text"] = std::string(70000, 'x');
     isLoginSceneRunning = true;
-    EXPECT_EQ(ask(339, body), NetResponse::kConnectionLost);
+    EXPECT_EQ(ask(Requests::kReportLowMemory, body), Error::ConnectionLost);
 }
 
 TEST_F(GameNetTest, KeepsTheNewestTwentyRepliesOfAFrame) {
     bool isGone = false;
     auto first = engine::Ref<Caller>::adopt(new Caller(&isGone));
     // Nobody has told yet where the logic server is.
-    EXPECT_EQ(net.request(303, {}, first.get(), &Caller::onReply, false), -1);
+    EXPECT_EQ(net.request(Requests::kFetchUserData, {}, first.get(), &Caller::onReply, false), -1);
     first = nullptr;
     std::vector<int> order;
     std::vector<engine::Ref<Caller>> callers;
     for (int i = 0; i < 20; ++i) {
         callers.push_back(engine::Ref<Caller>::adopt(new Caller));
         callers.back()->then = [&order, i] { order.push_back(i); };
-        net.request(303, {}, callers.back().get(), &Caller::onReply, false);
+        net.request(Requests::kFetchUserData, {}, callers.back().get(), &Caller::onReply, false);
     }
     EXPECT_FALSE(isGone);
     frame();
     EXPECT_TRUE(isGone);
     ASSERT_EQ(order.size(), 20U);
     EXPECT_TRUE(std::ranges::is_sorted(order));
-    EXPECT_EQ(callers[0]->results[0], NetResponse::kNoConnection);
+    EXPECT_EQ(callers[0]->results[0], Error::NoConnection);
 }
 
 TEST_F(GameNetTest, KnowsOfEveryRequestWhetherItIsOpenAndTellsOfItsFailureOnce) {
@@ -275,26 +279,27 @@ TEST_F(GameNetTest, KnowsOfEveryRequestWhetherItIsOpenAndTellsOfItsFailureOnce) 
              Case{"reply", {}, nothing, 0, true},
              Case{"error", {{Kind::Error, -350}}, nothing, -350, true},
              Case{"handled error", {{Kind::Error, -150}}, nothing, -150, false},
-             Case{"lost among pushes", {{Kind::Flood, 30}}, flood, NetResponse::kAbandoned, false},
-             Case{"reset", {}, [this] { net.reset(); }, NetResponse::kAbandoned, false},
-             Case{"time-out", {{Kind::Drop}}, [this] { clock.move(6); }, NetResponse::kTimeOut, true},
+             Case{"lost among pushes", {{Kind::Flood, 30}}, flood, Error::Abandoned, false},
+             Case{"reset", {}, [this] { net.reset(); }, Error::Abandoned, false},
+             Case{"time-out", {{Kind::Drop}}, [this] { clock.move(6); }, Error::TimeOut, true},
          }) {
         SCOPED_TRACE(each.outcome);
         server->setFaults({});
         logIn();
         server->setFaults(each.faults);
         auto mourner = engine::Ref<Caller>::adopt(new Caller);
-        const NetRequest request = net.send(101, {}, {caller.get(), &Caller::onReply}, false);
+        const NetRequest request =
+            net.send(Requests::kCheckVersion, {}, {caller.get(), &Caller::onReply}, false);
         request.onFailure({mourner.get(), &Caller::onReply});
         caller->then = [&] { EXPECT_FALSE(request.isOpen()) << "a callback may send it again"; };
         EXPECT_TRUE(request.isOpen());
-        EXPECT_TRUE(net.isOpen(101));
+        EXPECT_TRUE(net.isOpen(Requests::kCheckVersion));
 
         each.then();
         ASSERT_TRUE(runUntil([&] { return !request.isOpen(); }));
         frame();
         caller->then = nullptr;
-        EXPECT_FALSE(net.isOpen(101));
+        EXPECT_FALSE(net.isOpen(Requests::kCheckVersion));
         EXPECT_EQ(request.getResult(), each.result);
         EXPECT_EQ(!caller->results.empty(), each.callerHears);
         EXPECT_EQ(mourner->results, each.result == 0 ? std::vector<int>() : std::vector{each.result});
@@ -303,18 +308,18 @@ TEST_F(GameNetTest, KnowsOfEveryRequestWhetherItIsOpenAndTellsOfItsFailureOnce) 
 
 TEST_F(GameNetTest, ShowsOnceThatThePlayerHasToWait) {
     logIn();
-    net.request(303, {}, caller.get(), &Caller::onReply, true);
-    net.request(301, {}, caller.get(), &Caller::onReply, true);
+    net.request(Requests::kFetchUserData, {}, caller.get(), &Caller::onReply, true);
+    net.request(Requests::kHeartBeat, {}, caller.get(), &Caller::onReply, true);
     ASSERT_TRUE(runUntil([&] { return caller->results.size() == 2; }));
     EXPECT_THAT(screens, ElementsAre("wait", "go on"));
 
     // Also when the reply is lost in a flood.
     server->setFaults({{Fault::Kind::Flood, 2000}});
     screens.clear();
-    net.request(301, {}, caller.get(), &Caller::onReply, true);
+    net.request(Requests::kHeartBeat, {}, caller.get(), &Caller::onReply, true);
     EXPECT_TRUE(runUntil([&] { return screens.size() == 2; }));
     server->setFaults({});
-    EXPECT_EQ(ask(301), 0);
+    EXPECT_EQ(ask(Requests::kHeartBeat), 0);
 }
 
 TEST_F(GameNetTest, HasOnePolicyForAllErrors) {
@@ -348,7 +353,7 @@ TEST_F(GameNetTest, HasOnePolicyForAllErrors) {
     screens.clear();
     isMessageBoxShown = true;
     server->setFaults({{Fault::Kind::Error, -150}});
-    net.request(339, {}, caller.get(), &Caller::onReply, false);
+    net.request(Requests::kReportLowMemory, {}, caller.get(), &Caller::onReply, false);
     ASSERT_TRUE(runUntil([&] { return !screens.empty(); }));
     EXPECT_THAT(screens, ElementsAre("login after -150 of 339"));
 }
@@ -358,19 +363,19 @@ TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes)
     server->closeConnections();
     const auto loginsSeen = [] { return std::ranges::count(s_seen, 201); };
     // The client notices at its next request at the latest.
-    server->setFaults({{.kind = Fault::Kind::Cut, .every = 1, .command = 339}});
-    EXPECT_EQ(ask(339), NetResponse::kConnectionLost);
+    server->setFaults({{.kind = Fault::Kind::Cut, .every = 1, .command = Requests::kReportLowMemory}});
+    EXPECT_EQ(ask(Requests::kReportLowMemory), Error::ConnectionLost);
     ASSERT_TRUE(runUntil([&] { return loginsSeen() == 1; }));
-    EXPECT_EQ(ask(303), 0);
+    EXPECT_EQ(ask(Requests::kFetchUserData), 0);
 
     // The fifth login that fails is the last.
     server->setFaults({{.kind = Fault::Kind::Error, .amount = -5}});
     for (int login = 2; login <= 5; ++login) {
-        EXPECT_EQ(ask(339), -5);
+        EXPECT_EQ(ask(Requests::kReportLowMemory), -5);
         ASSERT_TRUE(runUntil([&] { return loginsSeen() == login; }));
     }
     EXPECT_TRUE(screens.empty());
-    EXPECT_EQ(ask(339), -5);
+    EXPECT_EQ(ask(Requests::kReportLowMemory), -5);
     ASSERT_TRUE(runUntil([&] { return !screens.empty(); }));
     EXPECT_THAT(screens, ElementsAre("login after -5 of 201"));
 }
@@ -378,13 +383,14 @@ TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes)
 TEST_F(GameNetTest, ShowsThatItIsStillThereWhenItHasBeenSilent) {
     logIn();
     clock.move(30);
-    EXPECT_EQ(ask(339), 0);
+    EXPECT_EQ(ask(Requests::kReportLowMemory), 0);
     clock.move(30);
-    EXPECT_EQ(ask(339), 0);
-    EXPECT_THAT(s_seen, ElementsAre(339, 339));
+    EXPECT_EQ(ask(Requests::kReportLowMemory), 0);
+    EXPECT_THAT(s_seen, ElementsAre(Requests::kReportLowMemory, Requests::kReportLowMemory));
     clock.move(31);
     EXPECT_TRUE(runUntil([] { return s_seen.size() == 3; }));
-    EXPECT_THAT(s_seen, ElementsAre(339, 339, 301));
+    EXPECT_THAT(s_seen,
+                ElementsAre(Requests::kReportLowMemory, Requests::kReportLowMemory, Requests::kHeartBeat));
 }
 
 TEST_F(GameNetTest, HandsPushesToTheFilters) {
@@ -394,9 +400,9 @@ TEST_F(GameNetTest, HandsPushesToTheFilters) {
     net.addRspFilter(filter);
     Json::Value body;
     body["uid"] = 7;
-    server->push(net.getUid(), 60003, body);
+    server->push(net.getUid(), Pushes::kFriendState, body);
     ASSERT_TRUE(runUntil([] { return !s_seen.empty(); }));
-    EXPECT_THAT(s_seen, ElementsAre(60003));
+    EXPECT_THAT(s_seen, ElementsAre(Pushes::kFriendState));
     EXPECT_EQ(s_body, body);
     net.removeRspFilter(filter);
 }
@@ -412,20 +418,20 @@ TEST_F(GameNetTest, KeepsItsPushesWhenAStrangerUsesItsUid) {
         poll(&polled, 1, 0);
         return stranger.handle(polled.revents, replies) != 0 || replies.size() == 3;
     }));
-    server->push(net.getUid(), 60005, Json::objectValue);
+    server->push(net.getUid(), Pushes::kUnused, Json::objectValue);
     EXPECT_TRUE(runUntil([] { return !s_seen.empty(); }));
 }
 
 TEST_F(GameNetTest, OutlivesCallersThatThrowStopOrAskAgain) {
     caller->then = [] { throw std::runtime_error("a screen's bug"); };
-    EXPECT_EQ(ask(101), 0);
+    EXPECT_EQ(ask(Requests::kCheckVersion), 0);
 
     // Fails at once, every time: the frame must end all the same.
     int tries = 0;
     std::function<void()> again = [&] {
         ++tries;
         caller->then = again;
-        net.request(303, {}, caller.get(), &Caller::onReply, false);
+        net.request(Requests::kFetchUserData, {}, caller.get(), &Caller::onReply, false);
     };
     again();
     frame();
@@ -436,19 +442,19 @@ TEST_F(GameNetTest, OutlivesCallersThatThrowStopOrAskAgain) {
     caller->results.clear();
     EXPECT_EQ(net.start(), 1);
     EXPECT_EQ(net.start(), 0);
-    EXPECT_EQ(ask(101), 0);
+    EXPECT_EQ(ask(Requests::kCheckVersion), 0);
 }
 
 TEST_F(GameNetTest, ForgetsEverythingButTheTimeWithAReset) {
     logIn();
     net.setSyncTime(5);
-    net.request(303, {}, caller.get(), &Caller::onReply, false);
+    net.request(Requests::kFetchUserData, {}, caller.get(), &Caller::onReply, false);
     net.reset();
     EXPECT_EQ(net.getUid(), 0U);
     EXPECT_EQ(net.getSyncTime(), 0);
-    EXPECT_EQ(net.request(303, {}, caller.get(), &Caller::onReply, false), -1);
+    EXPECT_EQ(net.request(Requests::kFetchUserData, {}, caller.get(), &Caller::onReply, false), -1);
     ASSERT_TRUE(runUntil([&] { return !caller->results.empty(); }));
-    EXPECT_THAT(caller->results, ElementsAre(NetResponse::kNoConnection));
+    EXPECT_THAT(caller->results, ElementsAre(Error::NoConnection));
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "Classes/configs/TechType.h"
 #include "Classes/data/CampData.h"
 #include "Classes/data/LotteryData.h"
+#include "net/Requests.h"
 #include "server/rules/Camp.h"
 #include "tests/server/ServerTest.h"
 
@@ -31,14 +32,15 @@ protected:
 TEST_F(ServerCamp, RecruitsOpenClassesAsFarAsThereIsRoom) {
     start("novice");
     const int coins = data.getCoin();
-    EXPECT_TRUE(refuses(Error::NotNow, 311, {{"units", orders({{20, 1}, {10, 1}})}, {"t", "coin"}}));
-    EXPECT_TRUE(refuses(Error::CampFull, 311, {{"units", orders({{20, 21}})}, {"t", "coin"}}));
-    ASSERT_TRUE(accepts(311, {{"units", orders({{20, 2}})}, {"t", "coin"}, {"new_tut", 90}}));
+    EXPECT_TRUE(
+        refuses(Error::NotNow, Requests::kRecruit, {{"units", orders({{20, 1}, {10, 1}})}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::CampFull, Requests::kRecruit, {{"units", orders({{20, 21}})}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kRecruit, {{"units", orders({{20, 2}})}, {"t", "coin"}, {"new_tut", 90}}));
     EXPECT_EQ(coins - data.getCoin(), 100);
     EXPECT_GT(data.getArmyData().getRecrTimeEnd(), kStart);
 
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(322, {{"t", 0}, {"new_tut", 100}}));
+    ASSERT_TRUE(accepts(Requests::kSpeedUpRecruiting, {{"t", 0}, {"new_tut", 100}}));
     EXPECT_EQ(soldiers(20), 2);
     EXPECT_EQ(data.getZeus(), zeus);
 }
@@ -46,10 +48,10 @@ TEST_F(ServerCamp, RecruitsOpenClassesAsFarAsThereIsRoom) {
 TEST_F(ServerCamp, PaysBackCancelledRecruitsButKeepsTheOneInTraining) {
     start("180");
     const int coins = data.getCoin();
-    ASSERT_TRUE(accepts(311, {{"units", orders({{20, 3}, {10, 2}})}, {"t", "coin"}}));
-    EXPECT_TRUE(refuses(Error::NotNow, 311, {{"units", orders({{20, -3}})}, {"t", "coin"}}));
-    EXPECT_TRUE(refuses(Error::NotNow, 311, {{"units", orders({{10, -3}})}, {"t", "coin"}}));
-    ASSERT_TRUE(accepts(311, {{"units", orders({{20, -2}, {10, -2}})}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kRecruit, {{"units", orders({{20, 3}, {10, 2}})}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kRecruit, {{"units", orders({{20, -3}})}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kRecruit, {{"units", orders({{10, -3}})}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kRecruit, {{"units", orders({{20, -2}, {10, -2}})}, {"t", "coin"}}));
     EXPECT_EQ(coins - data.getCoin(), 50);
     EXPECT_EQ(data.getArmyData().getCallingUnits().size(), 1U);
 }
@@ -60,40 +62,40 @@ TEST_F(ServerCamp, StudiesOneTechnologyAtATimeEachInItsCurrency) {
     const int rubies = data.getRuby();
     const int zeus = data.getZeus();
     const int energy = data.getEngLimit();
-    ASSERT_TRUE(accepts(347, {{"name", "eng_max"}, {"t", "zeus"}}));
+    ASSERT_TRUE(accepts(Requests::kStudyInCamp, {{"name", "eng_max"}, {"t", "zeus"}}));
     EXPECT_EQ(rubies - data.getRuby(), TechsConfig::getTechStudyCost(&TechType::eng_max, level + 1, 3));
     EXPECT_EQ(data.getZeus(), zeus);
-    EXPECT_TRUE(refuses(Error::Busy, 347, {{"name", "wall"}, {"t", "coin"}}));
-    ASSERT_TRUE(accepts(348, {{"name", "wall"}, {"t", 0}}));
+    EXPECT_TRUE(refuses(Error::Busy, Requests::kStudyInCamp, {{"name", "wall"}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kSpeedUpCampStudy, {{"name", "wall"}, {"t", 0}}));
     EXPECT_GT(data.getEngLimit(), energy);
     EXPECT_LT(data.getZeus(), zeus);
 
     start("160");
-    ASSERT_TRUE(accepts(347, {{"name", "arms"}, {"t", "coin"}, {"new_tut", 170}}));
-    ASSERT_TRUE(accepts(348, {{"name", "arms"}, {"t", 0}, {"new_tut", 180}}));
+    ASSERT_TRUE(accepts(Requests::kStudyInCamp, {{"name", "arms"}, {"t", "coin"}, {"new_tut", 170}}));
+    ASSERT_TRUE(accepts(Requests::kSpeedUpCampStudy, {{"name", "arms"}, {"t", 0}, {"new_tut", 180}}));
     change([](Player& each) { each.base.level = 0; });
-    EXPECT_TRUE(refuses(Error::LevelTooLow, 347, {{"name", "arms"}, {"t", "coin"}}));
-    EXPECT_TRUE(refuses(Error::NotFound, 347, {{"name", "magic"}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::LevelTooLow, Requests::kStudyInCamp, {{"name", "arms"}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kStudyInCamp, {{"name", "magic"}, {"t", "coin"}}));
 }
 
 TEST_F(ServerCamp, RaisesClassesAndTheirTechnologiesInTheLaboratory) {
     start("260+");
-    ASSERT_TRUE(accepts(321, {{"id", 20}, {"t", "coin"}, {"new_tut", 290}}));
-    EXPECT_TRUE(refuses(Error::Busy, 321, {{"id", 10}, {"t", "coin"}}));
-    ASSERT_TRUE(accepts(332, {{"t", 0}, {"new_tut", 300}}));
+    ASSERT_TRUE(accepts(Requests::kUpgradeUnit, {{"id", 20}, {"t", "coin"}, {"new_tut", 290}}));
+    EXPECT_TRUE(refuses(Error::Busy, Requests::kUpgradeUnit, {{"id", 10}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kSpeedUpUpgrade, {{"t", 0}, {"new_tut", 300}}));
     EXPECT_EQ(data.getArmyData().getUnitLevel(ClassType::Get(20)), 1);
     change([](Player& each) { each.base.level = 0; });
-    EXPECT_TRUE(refuses(Error::LevelTooLow, 321, {{"id", 20}, {"t", "coin"}}));
-    EXPECT_TRUE(refuses(Error::LevelTooLow, 372, {{"id", 1}}));
+    EXPECT_TRUE(refuses(Error::LevelTooLow, Requests::kUpgradeUnit, {{"id", 20}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::LevelTooLow, Requests::kStudyForArmy, {{"id", 1}}));
 
     start("veteran");
     const int rubies = data.getRuby();
-    EXPECT_TRUE(refuses(Error::NotFound, 372, {{"id", 8}}));
-    ASSERT_TRUE(accepts(372, {{"id", ArmTechType::at_sting.id}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kStudyForArmy, {{"id", 8}}));
+    ASSERT_TRUE(accepts(Requests::kStudyForArmy, {{"id", ArmTechType::at_sting.id}}));
     EXPECT_EQ(data.getArmyData().curTechUpg(), &ArmTechType::at_sting);
     EXPECT_LT(data.getRuby(), rubies);
-    EXPECT_TRUE(refuses(Error::Busy, 372, {{"id", 1}}));
-    ASSERT_TRUE(accepts(373, {{"t", 0}}));
+    EXPECT_TRUE(refuses(Error::Busy, Requests::kStudyForArmy, {{"id", 1}}));
+    ASSERT_TRUE(accepts(Requests::kSpeedUpArmyStudy, {{"t", 0}}));
     EXPECT_EQ(data.getArmyData().getTechLevel(&ArmTechType::at_sting), 1);
 }
 
@@ -101,7 +103,7 @@ TEST_F(ServerCamp, LeavesInTheMineWhatTheStorehouseCannotTake) {
     start("veteran");
     change([](Player& each) { each.finance.coin = coinLimit(each) - 300; });
     const int mined = data.getFinanceData().getPkCoin();
-    ASSERT_TRUE(accepts(312));
+    ASSERT_TRUE(accepts(Requests::kEmptyMine));
     EXPECT_EQ(reply["pkcoin"], 300);
     EXPECT_EQ(data.getFinanceData().getPkCoin(), mined - 300);
     EXPECT_EQ(data.getCointLimitRest(), 0);
@@ -111,15 +113,15 @@ TEST_F(ServerCamp, RepairsOnlyWhatBurns) {
     start("veteran");
     change([](Player& each) { each.base.burning = {"lab"}; });
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(362, {{"name", "lab"}, {"t", "zeus"}}));
+    ASSERT_TRUE(accepts(Requests::kPutOutFire, {{"name", "lab"}, {"t", "zeus"}}));
     EXPECT_EQ(zeus - data.getZeus(),
               ItemConfigs::convertToZeus(BldFixConfig::sharedConfigs()->getFixCost("lab", data.getLevel())));
-    EXPECT_TRUE(refuses(Error::NotNow, 362, {{"name", "lab"}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kPutOutFire, {{"name", "lab"}, {"t", "coin"}}));
 }
 
 TEST_F(ServerCamp, GivesThePrizeAtWhichTheWheelStops) {
     start("veteran");
-    ASSERT_TRUE(accepts(365));
+    ASSERT_TRUE(accepts(Requests::kListPrizes));
     LotteryData wheel;
     wheel.fromJson(reply);
     ASSERT_EQ(wheel.getPrizes().size(), 14U);
@@ -134,16 +136,16 @@ TEST_F(ServerCamp, GivesThePrizeAtWhichTheWheelStops) {
         std::map<int, int> expected;
         for (const TypeCountData& prize : wheel.getPrizes())
             expected[prize.getType()] = owned(prize.getType());
-        ASSERT_TRUE(accepts(366, {{"fresh", draw > 0}}));
+        ASSERT_TRUE(accepts(Requests::kDrawPrize, {{"fresh", draw > 0}}));
         const TypeCountData& won = wheel.getPrizes().at(reply["v"].asUInt());
         expected[won.getType()] += won.getCount();
         expected[100] -= draw > 0 ? ParamsConfig::lottery_cost : 0;
         for (const auto& [id, count] : expected)
             EXPECT_EQ(owned(id), count) << id;
     }
-    EXPECT_TRUE(refuses(Error::NotNow, 366, {{"fresh", false}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kDrawPrize, {{"fresh", false}}));
     wait(data.getCampData().getLotteryNext());
-    EXPECT_TRUE(accepts(366, {{"fresh", false}}));
+    EXPECT_TRUE(accepts(Requests::kDrawPrize, {{"fresh", false}}));
 }
 
 }  // namespace

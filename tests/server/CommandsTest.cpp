@@ -5,6 +5,7 @@
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/CrusadeData.h"
 #include "Classes/data/GiftDatas.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/rules/Purse.h"
 #include "tests/server/ServerTest.h"
@@ -18,25 +19,25 @@ TEST_F(ServerCommands, GiveAnAccountOneHeroWithANameOfHisOwn) {
     const std::string taken = world->getPlayers().find(other)->base.name;
     start("0");
     EXPECT_EQ(data.getHeroType(), nullptr);
-    EXPECT_TRUE(refuses(Error::NotNow, 359));
-    ASSERT_TRUE(accepts(335, {{"v", 1}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kBuyCoins));
+    ASSERT_TRUE(accepts(Requests::kSetCheckpoint, {{"v", 1}}));
     for (const std::string& name : {taken, {"Rowan"}, {""}, {"two words"}, {"a@b.org"}, std::string(13, 'x')})
-        EXPECT_TRUE(refuses(Error::BadName, 319, {{"t", 4}, {"name", name}})) << name;
-    EXPECT_TRUE(refuses(Error::BadRequest, 319, {{"t", 1}, {"name", "Ada"}}));
+        EXPECT_TRUE(refuses(Error::BadName, Requests::kChooseHero, {{"t", 4}, {"name", name}})) << name;
+    EXPECT_TRUE(refuses(Error::BadRequest, Requests::kChooseHero, {{"t", 1}, {"name", "Ada"}}));
 
-    ASSERT_TRUE(accepts(319, {{"t", 4}, {"name", "小石头"}}));
+    ASSERT_TRUE(accepts(Requests::kChooseHero, {{"t", 4}, {"name", "小石头"}}));
     sync();
     EXPECT_EQ(data.getUserName(), "小石头");
     EXPECT_EQ(data.getHeroType(), data.getHeroData().getHeroType());
     EXPECT_EQ(data.getLevel(), 0);
     EXPECT_EQ(data.getHeroData().updateGetEng(), data.getEngLimit());
     EXPECT_EQ(data.getHeroData().getSpellReplayData(), (std::vector{1600, 0}));
-    EXPECT_TRUE(refuses(Error::NotNow, 319, {{"t", 5}, {"name", "Ada"}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kChooseHero, {{"t", 5}, {"name", "Ada"}}));
 }
 
 TEST_F(ServerCommands, SendOnlyTheSectionsThatAreAskedFor) {
     start("novice");
-    ASSERT_TRUE(accepts(303, {{"keys", std::vector<std::string>{"finance"}}}));
+    ASSERT_TRUE(accepts(Requests::kFetchUserData, {{"keys", std::vector<std::string>{"finance"}}}));
     EXPECT_EQ(reply.getMemberNames(), (std::vector<std::string>{"finance", "next_day", "time"}));
 }
 
@@ -44,18 +45,20 @@ TEST_F(ServerCommands, SellPropsForCoinsOrTheirWorthInZeus) {
     start("novice");
     const int coins = data.getCoin();
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(802, {{"id", 10000}, {"count", 3}, {"t", "coin"}}));
-    ASSERT_TRUE(accepts(802, {{"id", 11000}, {"count", 5}, {"t", "zeus"}}));
-    ASSERT_TRUE(accepts(802, {{"id", 10002}, {"count", 2}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kBuyItems, {{"id", 10000}, {"count", 3}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kBuyItems, {{"id", 11000}, {"count", 5}, {"t", "zeus"}}));
+    ASSERT_TRUE(accepts(Requests::kBuyItems, {{"id", 10002}, {"count", 2}, {"t", "coin"}}));
     EXPECT_EQ(coins - data.getCoin(), 3 * 80);
     EXPECT_EQ(zeus - data.getZeus(), ItemConfigs::convertToZeus(5 * 60) + 2 * 2);
     EXPECT_EQ(data.getPropCount(10000), 3);
 
-    EXPECT_TRUE(refuses(Error::NoCoins, 802, {{"id", 10000}, {"count", 90}, {"t", "coin"}}));
-    EXPECT_TRUE(refuses(Error::BagFull, 802, {{"id", 10000}, {"count", 97}, {"t", "zeus"}}));
-    EXPECT_TRUE(refuses(Error::LevelTooLow, 802, {{"id", 10102}, {"count", 1}, {"t", "zeus"}}));
-    EXPECT_TRUE(refuses(Error::NotFound, 802, {{"id", 14500}, {"count", 1}, {"t", "coin"}}));
-    EXPECT_TRUE(refuses(Error::BadRequest, 802, {{"id", 10000}, {"count", -1}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::NoCoins, Requests::kBuyItems, {{"id", 10000}, {"count", 90}, {"t", "coin"}}));
+    EXPECT_TRUE(refuses(Error::BagFull, Requests::kBuyItems, {{"id", 10000}, {"count", 97}, {"t", "zeus"}}));
+    EXPECT_TRUE(
+        refuses(Error::LevelTooLow, Requests::kBuyItems, {{"id", 10102}, {"count", 1}, {"t", "zeus"}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kBuyItems, {{"id", 14500}, {"count", 1}, {"t", "coin"}}));
+    EXPECT_TRUE(
+        refuses(Error::BadRequest, Requests::kBuyItems, {{"id", 10000}, {"count", -1}, {"t", "coin"}}));
 }
 
 TEST_F(ServerCommands, BuyBackWhatIsInTheBag) {
@@ -63,21 +66,22 @@ TEST_F(ServerCommands, BuyBackWhatIsInTheBag) {
     const PieceRecord piece = player().bag.pieces.at(0);
     const int coins = data.getCoin();
     const int potions = data.getPropCount(10000);
-    ASSERT_TRUE(accepts(803, {{"id", 10000}, {"count", potions}}));
-    ASSERT_TRUE(accepts(803, {{"id", piece.id}, {"count", 1}}));
+    ASSERT_TRUE(accepts(Requests::kSellItems, {{"id", 10000}, {"count", potions}}));
+    ASSERT_TRUE(accepts(Requests::kSellItems, {{"id", piece.id}, {"count", 1}}));
     EXPECT_EQ(data.getCoin() - coins, potions * 40 + piece.coin / 2);
-    EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", 10000}, {"count", 1}}));
-    EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", piece.id}, {"count", 1}}));
-    EXPECT_TRUE(refuses(Error::NoItems, 803, {{"id", player().hero.worn.at("weapon").id}, {"count", 1}}));
+    EXPECT_TRUE(refuses(Error::NoItems, Requests::kSellItems, {{"id", 10000}, {"count", 1}}));
+    EXPECT_TRUE(refuses(Error::NoItems, Requests::kSellItems, {{"id", piece.id}, {"count", 1}}));
+    EXPECT_TRUE(refuses(Error::NoItems, Requests::kSellItems,
+                        {{"id", player().hero.worn.at("weapon").id}, {"count", 1}}));
 }
 
 TEST_F(ServerCommands, BuyNothingThatAMapsTaskStillWaitsFor) {
     constexpr int kApple = 14500;
     start("260");
     change([](Player& each) { give(each, {{kApple, 2}}); });
-    EXPECT_TRUE(refuses(Error::NotNow, 803, {{"id", kApple}, {"count", 1}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kSellItems, {{"id", kApple}, {"count", 1}}));
     change([](Player& each) { give(each, {{kApple, 1}}); });
-    EXPECT_TRUE(accepts(803, {{"id", kApple}, {"count", 3}}));
+    EXPECT_TRUE(accepts(Requests::kSellItems, {{"id", kApple}, {"count", 3}}));
 }
 
 TEST_F(ServerCommands, TeachPublicSkillsForZeusAndLaterLevelsForCoinsAndBooks) {
@@ -87,7 +91,7 @@ TEST_F(ServerCommands, TeachPublicSkillsForZeusAndLaterLevelsForCoinsAndBooks) {
     const int zeus = data.getZeus();
     const int books = data.getPropCount(skill.getBookType(1));
     for (int level = 0; level < 2; ++level)
-        ASSERT_TRUE(accepts(326, {{"id", 1021}, {"t", "coin"}}));
+        ASSERT_TRUE(accepts(Requests::kLearnSkill, {{"id", 1021}, {"t", "coin"}}));
     EXPECT_EQ(data.getHeroData().getSkillLevel(1021), 1);
     EXPECT_EQ(zeus - data.getZeus(), skill.getOpenCost(0, 0));
     EXPECT_EQ(coins - data.getCoin(), skill.getOpenCost(1, 1));
@@ -97,10 +101,12 @@ TEST_F(ServerCommands, TeachPublicSkillsForZeusAndLaterLevelsForCoinsAndBooks) {
         each.bag.items.erase(skill.getBookType(2));
         each.hero.skillSlots[2] = 1021;
     });
-    EXPECT_TRUE(refuses(Error::NoItems, 326, {{"id", 1021}, {"t", "coin"}})) << "the coins stay too";
-    EXPECT_TRUE(refuses(Error::NotFound, 326, {{"id", 1600}, {"t", "coin"}})) << "another hero's";
-    EXPECT_TRUE(refuses(Error::NotFound, 331, {{"id", 1500}})) << "his own";
-    ASSERT_TRUE(accepts(331, {{"id", 1021}}));
+    EXPECT_TRUE(refuses(Error::NoItems, Requests::kLearnSkill, {{"id", 1021}, {"t", "coin"}}))
+        << "the coins stay too";
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kLearnSkill, {{"id", 1600}, {"t", "coin"}}))
+        << "another hero's";
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kSellSkill, {{"id", 1500}})) << "his own";
+    ASSERT_TRUE(accepts(Requests::kSellSkill, {{"id", 1021}}));
     EXPECT_EQ(data.getHeroData().getSkillLevel(1021), -1);
     EXPECT_EQ(player().hero.skillSlots[2], 0);
     EXPECT_GT(data.getCoin(), coins);
@@ -109,7 +115,7 @@ TEST_F(ServerCommands, TeachPublicSkillsForZeusAndLaterLevelsForCoinsAndBooks) {
 TEST_F(ServerCommands, SellRoomEnergyAndCoinsUpToTheirLimits) {
     start("veteran");
     const int room = data.getPopulationMax();
-    const auto buyAll = [this](int command, Error end) {
+    const auto buyAll = [this](int command, Error::Code end) {
         for (int i = 0; i < 50 && accepts(command, {{"t", "zeus"}}); ++i) {
         }
         EXPECT_TRUE(refuses(end, command, {{"t", "zeus"}}));
@@ -120,42 +126,42 @@ TEST_F(ServerCommands, SellRoomEnergyAndCoinsUpToTheirLimits) {
     EXPECT_EQ(data.getPopulationMax(), room + 40);
     EXPECT_EQ(data.getHeroData().updateGetEng(), data.getEngLimit() + 200);
     start("novice");
-    EXPECT_TRUE(refuses(Error::LevelTooLow, 340));
+    EXPECT_TRUE(refuses(Error::LevelTooLow, Requests::kBuyRoom));
 }
 
 TEST_F(ServerCommands, UseCardsAndOpenPacks) {
     start("veteran");
     const int stones = data.getPropCount(10003);
     for (const int item : {10020, 10021, 10024, 10023, 19001, 19001})
-        ASSERT_TRUE(accepts(815, {{"id", item}}));
+        ASSERT_TRUE(accepts(Requests::kUseItem, {{"id", item}}));
     EXPECT_EQ(data.getUserAccount().getVipTimeEnd(), kStart + 8 * 86400);
     EXPECT_EQ(data.getUserAccount().getPvpShield(), kStart + ParamsConfig::shied_lv2_hours * 3600);
     EXPECT_EQ(data.getPropCount(10003), stones + 10);
-    EXPECT_TRUE(refuses(Error::NoItems, 815, {{"id", 19001}}));
-    EXPECT_TRUE(refuses(Error::BadRequest, 815, {{"id", 10000}}));
+    EXPECT_TRUE(refuses(Error::NoItems, Requests::kUseItem, {{"id", 19001}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, Requests::kUseItem, {{"id", 10000}}));
 }
 
 TEST_F(ServerCommands, GiveWhatATopUpShowsAndEachStepsRubiesOnce) {
     start("novice");
-    ASSERT_TRUE(accepts(201, {{"key", makeLoginKey(uid, kSessionKey)}}));
+    ASSERT_TRUE(accepts(Requests::kLogIn, {{"key", makeLoginKey(uid, kSessionKey)}}));
     const Json::Value pack = reply["pay"]["m_l"][1];
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", "first"}}));
+    ASSERT_TRUE(accepts(Requests::kTopUp, {{"data", pack["ext"]}, {"sign", "first"}}));
     EXPECT_EQ(data.getZeus() - zeus, pack["n"].asInt());
     EXPECT_EQ(data.getRuby(), ParamsConfig::frist_pay_ruby + 10);
-    ASSERT_TRUE(accepts(999, {{"data", pack["ext"]}, {"sign", "second"}}));
+    ASSERT_TRUE(accepts(Requests::kTopUp, {{"data", pack["ext"]}, {"sign", "second"}}));
     EXPECT_EQ(data.getRuby(), ParamsConfig::frist_pay_ruby + 10 + 60);
-    EXPECT_TRUE(refuses(Error::NotFound, 999, {{"data", "everything"}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kTopUp, {{"data", "everything"}}));
 }
 
 TEST_F(ServerCommands, DescribeNoticesPacksAndTheBoss) {
     start("veteran");
-    ASSERT_TRUE(accepts(336, {{"lan", "cn"}, {"ver", 0}}));
+    ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", "cn"}, {"ver", 0}}));
     data.getActivitiesData().syncData(reply);
     EXPECT_NE(data.getActivitiesData().getVer(), 0);
-    ASSERT_TRUE(accepts(813));
+    ASSERT_TRUE(accepts(Requests::kListPacks));
     EXPECT_EQ(GiftData(reply["v"][0]).getID(), "march");
-    ASSERT_TRUE(accepts(345));
+    ASSERT_TRUE(accepts(Requests::kDescribeBoss));
     CrusadeData boss;
     boss.fromJson(reply);
     EXPECT_EQ(boss.getState(), 2);

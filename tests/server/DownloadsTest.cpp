@@ -1,4 +1,5 @@
 #include "Classes/utils/JsonUtil.h"
+#include "net/Requests.h"
 #include "server/Fault.h"
 #include "server/GameWorld.h"
 #include "tests/server/exchange.h"
@@ -19,7 +20,7 @@ protected:
         std::filesystem::create_directories(folder / "files/configs");
         uid = world.getPlayers().create("anna", "").uid();
         world.openSession(uid, CryptStep(kKey));
-        ask(201, toFrameText(jsonObject({{"key", makeLoginKey(uid, kKey)}})));
+        ask(Requests::kLogIn, toFrameText(jsonObject({{"key", makeLoginKey(uid, kKey)}})));
     }
     ~DownloadsTest() override { std::filesystem::remove_all(folder); }
 
@@ -48,10 +49,11 @@ protected:
 TEST_F(DownloadsTest, OffersTheFilesThatAreNewerHere) {
     writePacked("configs/store.conf", R"({"v": 5})");
     writePacked("index.dat", R"({"v": 3, "l": []})");
-    EXPECT_EQ(ask(304, R"({"name": "store.conf"})").body, readFile("files/configs/store.conf"));
-    EXPECT_EQ(ask(104, R"({"v": 2})").body, readFile("files/index.dat"));
-    EXPECT_EQ(ask(104, R"({"v": 3})").body, "");
-    EXPECT_NE(ask(104, R"({"v": 3})").raw, 0);
+    EXPECT_EQ(ask(Requests::kFetchConfiguration, R"({"name": "store.conf"})").body,
+              readFile("files/configs/store.conf"));
+    EXPECT_EQ(ask(Requests::kCheckResources, R"({"v": 2})").body, readFile("files/index.dat"));
+    EXPECT_EQ(ask(Requests::kCheckResources, R"({"v": 3})").body, "");
+    EXPECT_NE(ask(Requests::kCheckResources, R"({"v": 3})").raw, 0);
 }
 
 TEST_F(DownloadsTest, SendsAFileInPieces) {
@@ -74,7 +76,8 @@ TEST_F(DownloadsTest, GivesNothingFromOutsideTheDownloads) {
     std::ofstream(folder / "secret") << "secret";
     for (const std::string& name : {std::string("../secret"), std::string("configs/../../secret"),
                                     (folder / "secret").string(), std::string("configs"), std::string()}) {
-        EXPECT_NE(ask(105, R"({"len": 9, "name": ")" + name + "\"}").subject, 0U) << name;
+        EXPECT_NE(ask(Requests::kFetchResource, R"({"len": 9, "name": ")" + name + "\"}").subject, 0U)
+            << name;
     }
 }
 

@@ -9,6 +9,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/war/ReplayData.h"
 #include "net/LoginKey.h"
+#include "net/Requests.h"
 #include "server/rules/Neighbours.h"
 #include "tests/server/FightTest.h"
 
@@ -22,45 +23,48 @@ TEST_F(ServerFights, FinishTheTutorialsTasksWithoutLosses) {
     for (const char* hero : kHeroes) {
         start(std::string("200") + hero);
         const int drill = player().tasks.open.at(0).id;
-        EXPECT_TRUE(accepts(902, {{"id", drill}}));
-        EXPECT_TRUE(refuses(Error::NotNow, 903, {{"id", drill}}));
-        ASSERT_TRUE(accepts(342, {{"id", drill}, {"new_tut", 210}}));
-        ASSERT_TRUE(accepts(901, {{"id", drill}, {"new_tut", 220}}));
+        EXPECT_TRUE(accepts(Requests::kShowTaskEnemy, {{"id", drill}}));
+        EXPECT_TRUE(refuses(Error::NotNow, Requests::kStartTaskFight, {{"id", drill}}));
+        ASSERT_TRUE(accepts(Requests::kWinDrill, {{"id", drill}, {"new_tut", 210}}));
+        ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", drill}, {"new_tut", 220}}));
 
         const int task = player().tasks.open.at(0).id;
         const auto reserve = player().army.reserve;
-        EXPECT_TRUE(refuses(Error::NotNow, 342, {{"id", task}}));
-        meet<TaskFightInfoData>(902, {{"id", task}});
-        fight(903, {{"id", task}}, ending(false, {{10, 0, 2}}));
-        EXPECT_TRUE(refuses(Error::NotNow, 901, {{"id", task}}));
-        fight(903, {{"id", task}}, simulate(1));
+        EXPECT_TRUE(refuses(Error::NotNow, Requests::kWinDrill, {{"id", task}}));
+        meet<TaskFightInfoData>(Requests::kShowTaskEnemy, {{"id", task}});
+        fight(Requests::kStartTaskFight, {{"id", task}}, ending(false, {{10, 0, 2}}));
+        EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimTask, {{"id", task}}));
+        fight(Requests::kStartTaskFight, {{"id", task}}, simulate(1));
         EXPECT_EQ(player().army.reserve, reserve);
-        ASSERT_TRUE(accepts(901, {{"id", task}})) << hero;
+        ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", task}})) << hero;
         EXPECT_EQ(data.getLevel(), 4);
     }
 }
 
 TEST_F(ServerFights, MoveTheGuardOutOfTheReserveAndBack) {
     start("340");
-    ASSERT_TRUE(accepts(313, {{"form", Rows{{530, 0, 2}, {10, 1, 0}, {20, 2, 3}, {20, 2, 4}}}}));
+    ASSERT_TRUE(
+        accepts(Requests::kSetGuard, {{"form", Rows{{530, 0, 2}, {10, 1, 0}, {20, 2, 3}, {20, 2, 4}}}}));
     EXPECT_EQ(player().army.reserve, (std::map<int, int>{{10, 5}, {20, 0}}));
     EXPECT_EQ(data.getPopulation(), 14);
-    EXPECT_TRUE(refuses(Error::NoItems, 313, {{"form", Rows{{20, 2, 2}, {20, 2, 3}, {20, 2, 4}}}}));
+    EXPECT_TRUE(
+        refuses(Error::NoItems, Requests::kSetGuard, {{"form", Rows{{20, 2, 2}, {20, 2, 3}, {20, 2, 4}}}}));
     for (const Rows& form :
          {Rows{{540, 0, 2}}, Rows{{530, 0, 2}, {530, 2, 2}}, Rows{{20, 2, 6}}, Rows{{20}}}) {
-        EXPECT_TRUE(refuses(Error::BadRequest, 313, {{"form", form}}));
-        EXPECT_TRUE(refuses(Error::BadRequest, 323, {{"idx", 0}, {"name", "A"}, {"v", form}}));
+        EXPECT_TRUE(refuses(Error::BadRequest, Requests::kSetGuard, {{"form", form}}));
+        EXPECT_TRUE(
+            refuses(Error::BadRequest, Requests::kSaveFormation, {{"idx", 0}, {"name", "A"}, {"v", form}}));
     }
-    ASSERT_TRUE(accepts(313, {{"form", Rows{{530, 0, 2}}}}));
+    ASSERT_TRUE(accepts(Requests::kSetGuard, {{"form", Rows{{530, 0, 2}}}}));
     EXPECT_EQ(player().army.reserve, (std::map<int, int>{{10, 6}, {20, 2}}));
     EXPECT_EQ(reply["userdata"]["army"]["gdweak"], true);
     EXPECT_EQ(player().army.guard.back(), (std::vector{600, data.getWallHp()}));
 
     const Rows saved{{30, 3, 3}};
-    ASSERT_TRUE(accepts(323, {{"idx", 1}, {"name", "Bows"}, {"v", saved}}));
+    ASSERT_TRUE(accepts(Requests::kSaveFormation, {{"idx", 1}, {"name", "Bows"}, {"v", saved}}));
     EXPECT_EQ(reply["userdata"]["layout"]["v"][1], jsonObject({{"name", "Bows"}, {"v", saved}}));
-    EXPECT_TRUE(
-        refuses(Error::BadRequest, 323, {{"idx", ParamsConfig::forma_save_num}, {"name", ""}, {"v", saved}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, Requests::kSaveFormation,
+                        {{"idx", ParamsConfig::forma_save_num}, {"name", ""}, {"v", saved}}));
 }
 
 TEST_F(ServerFights, LetTheVeteranWinSomeAndLoseSome) {
@@ -73,35 +77,36 @@ TEST_F(ServerFights, LetTheVeteranWinSomeAndLoseSome) {
         };
         const auto winsAtNode = [&](int node) {
             change([node](Player& each) { each.hero.mystery.passed.assign(node > 0 ? 1U : 0U, node - 1); });
-            return wins(704);
+            return wins(Requests::kShowMysteryEnemy);
         };
-        EXPECT_TRUE(wins(361, {{"pear_uid", kWeakRivalUid}}));
+        EXPECT_TRUE(wins(Requests::kShowRival, {{"pear_uid", kWeakRivalUid}}));
         EXPECT_TRUE(winsAtNode(0));
         EXPECT_FALSE(winsAtNode(10));
-        ASSERT_TRUE(accepts(320, {{"t", 0}, {"id", 21}}));
-        EXPECT_TRUE(wins(604, {{"id", std::stoi(reply["creep"].getMemberNames().back())}}));
+        ASSERT_TRUE(accepts(Requests::kEnterMap, {{"t", 0}, {"id", 21}}));
+        EXPECT_TRUE(
+            wins(Requests::kShowMapEnemy, {{"id", std::stoi(reply["creep"].getMemberNames().back())}}));
     }
 }
 
 TEST_F(ServerFights, RobARivalOnceAndKeepTheReplay) {
     start("veteran");
     change([](Player& each) { each.base.shieldEnd = each.now + 1000; });
-    EXPECT_TRUE(refuses(Error::RivalIsFriend, 361, {{"pear_uid", kLeaderUid}}));
-    EXPECT_TRUE(refuses(Error::RivalOnline, 361, {{"pear_uid", kLonerUid}}));
-    EXPECT_EQ(meet<PvpFightInfoData>(507, {{"pear_uid", kLeaderUid}})._rightName, "Rowan");
-    EXPECT_TRUE(refuses(Error::NotFound, 507, {{"pear_uid", kWeakRivalUid}}));
+    EXPECT_TRUE(refuses(Error::RivalIsFriend, Requests::kShowRival, {{"pear_uid", kLeaderUid}}));
+    EXPECT_TRUE(refuses(Error::RivalOnline, Requests::kShowRival, {{"pear_uid", kLonerUid}}));
+    EXPECT_EQ(meet<PvpFightInfoData>(Requests::kShowFriend, {{"pear_uid", kLeaderUid}})._rightName, "Rowan");
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kShowFriend, {{"pear_uid", kWeakRivalUid}}));
 
-    const auto info = meet<PvpFightInfoData>(361, {{"t", 0}, {"pear_uid", kWeakRivalUid}});
+    const auto info = meet<PvpFightInfoData>(Requests::kShowRival, {{"t", 0}, {"pear_uid", kWeakRivalUid}});
     const std::tuple before(data.getCoin() + info._robCoin, data.getMetal() + 10,
                             data.getPropCount(info._robItemId) + info._robItemCount);
     const Json::Value end = simulate(7, true);
-    fight(315, {{"pear_uid", kWeakRivalUid}, {"srcid", ""}}, end);
+    fight(Requests::kStartRivalFight, {{"pear_uid", kWeakRivalUid}, {"srcid", ""}}, end);
     EXPECT_EQ(std::tuple(data.getCoin(), data.getMetal(), data.getPropCount(info._robItemId)), before);
     EXPECT_EQ(data.getUserAccount().getPvpShield(), 0);
     const ConquerData report(reply["userdata"]["mail"]["at"][0], true);
-    EXPECT_TRUE(refuses(Error::NotNow, 361, {{"pear_uid", kWeakRivalUid}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kShowRival, {{"pear_uid", kWeakRivalUid}}));
 
-    ASSERT_TRUE(accepts(318, {{"id", report.getReplayId()}}));
+    ASSERT_TRUE(accepts(Requests::kFetchReplay, {{"id", report.getReplayId()}}));
     ASSERT_EQ(ReplayData::check(reply), "");
     const auto replay = std::make_shared<ReplayData>();
     replay->fromJson(reply);
@@ -113,39 +118,40 @@ TEST_F(ServerFights, RobARivalOnceAndKeepTheReplay) {
     EXPECT_EQ(toJson(UnitHelper::getDeadDatasInUnitArmy2(battle.getLeftArmy())), end["loss"]["self"]);
 
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(360, {{"fresh", false}}));
+    ASSERT_TRUE(accepts(Requests::kListRivals, {{"fresh", false}}));
     EXPECT_EQ(reply["l"][0]["flag"], 1);
     for (int i = 0; i <= ParamsConfig::pvp_free_times; ++i)
-        ASSERT_TRUE(accepts(360, {{"fresh", true}}));
+        ASSERT_TRUE(accepts(Requests::kListRivals, {{"fresh", true}}));
     EXPECT_EQ(data.getZeus(), zeus - ParamsConfig::pvp_f_cost);
     EXPECT_EQ(reply["l"][0]["flag"], 0);
-    EXPECT_TRUE(accepts(361, {{"pear_uid", kWeakRivalUid}}));
+    EXPECT_TRUE(accepts(Requests::kShowRival, {{"pear_uid", kWeakRivalUid}}));
 }
 
 TEST_F(ServerFights, LetARaidBeAvengedUntilItIsWon) {
     start("end");
     change([](Player& each) { each.base.medals = 3; });
     const FightReport raid = player().mail.defences.at(0);
-    meet(317, {{"srcid", raid.replayId}});
-    fight(315, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}}, ending(false));
+    meet(Requests::kShowRobber, {{"srcid", raid.replayId}});
+    fight(Requests::kStartRivalFight, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}},
+          ending(false));
     EXPECT_EQ(countOf(result.rewards, 102), -3);
     EXPECT_EQ(PvpReports::getInstance().getRevengeReplayId(raid.rival.uid), raid.replayId);
-    fight(315, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}}, ending(true));
+    fight(Requests::kStartRivalFight, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}}, ending(true));
     EXPECT_EQ(PvpReports::getInstance().getRevengeReplayId(raid.rival.uid), "");
-    EXPECT_TRUE(refuses(Error::NotNow, 317, {{"srcid", raid.replayId}}));
-    EXPECT_TRUE(refuses(Error::NotFound, 318, {{"id", "0"}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kShowRobber, {{"srcid", raid.replayId}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kFetchReplay, {{"id", "0"}}));
 }
 
 TEST_F(ServerFights, RankThePlayerAmongHisNeighboursAndShowTheirHeroes) {
     start("veteran");
-    ASSERT_TRUE(accepts(328));
+    ASSERT_TRUE(accepts(Requests::kListRanking));
     PvPRankListData ranks;
     ranks.fromJson(reply);
     const Json::Value list = reply["list"];
     EXPECT_EQ(list[ranks.getMyRank() - 1]["name"], data.getUserName());
     int medals = list[0]["metal"].asInt();
     for (const Json::Value& row : list) {
-        ASSERT_TRUE(accepts(344, {{"pear_uid", row["uid"]}}));
+        ASSERT_TRUE(accepts(Requests::kDescribeHero, {{"pear_uid", row["uid"]}}));
         PvpHeroInfoData hero;
         hero.fromJson(reply);
         EXPECT_LE(hero.getMedalCount(), std::exchange(medals, hero.getMedalCount()));
@@ -153,56 +159,58 @@ TEST_F(ServerFights, RankThePlayerAmongHisNeighboursAndShowTheirHeroes) {
         EXPECT_GE(hero.getEquipIDs().size(), 5U);
         EXPECT_GE(hero.getSkills().size(), 2U);
     }
-    EXPECT_TRUE(refuses(Error::NotFound, 344, {{"pear_uid", 77}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kDescribeHero, {{"pear_uid", 77}}));
 }
 
 TEST_F(ServerFights, LeadThroughTheMysteryLandNodeByNode) {
     start("350+");
-    EXPECT_TRUE(refuses(Error::LevelTooLow, 704));
+    EXPECT_TRUE(refuses(Error::LevelTooLow, Requests::kShowMysteryEnemy));
     start("veteran");
     const MysteryLandConfig& land = MysteryLandConfig::_instance;
     const MysteryLandData& progress = data.getHeroData().getMysteryLand();
-    meet(704);
+    meet(Requests::kShowMysteryEnemy);
     for (int i = 0; i < land.failMax; ++i)
-        fight(705, {}, ending(false));
-    EXPECT_TRUE(refuses(Error::NoMoreToday, 705, {{"replay", armies()}}));
-    ASSERT_TRUE(accepts(707));
+        fight(Requests::kStartMysteryFight, {}, ending(false));
+    EXPECT_TRUE(refuses(Error::NoMoreToday, Requests::kStartMysteryFight, {{"replay", armies()}}));
+    ASSERT_TRUE(accepts(Requests::kBuyMysteryFights));
 
     for (const MysteryLandNodeConfig& node : land.nodes) {
-        EXPECT_TRUE(refuses(Error::NotNow, node.getIsWar() ? 702 : 704));
+        EXPECT_TRUE(
+            refuses(Error::NotNow, node.getIsWar() ? Requests::kClaimTreasure : Requests::kShowMysteryEnemy));
         if (node.getIsWar()) {
-            ASSERT_TRUE(accepts(703, {{"id", node.getId()}}));
+            ASSERT_TRUE(accepts(Requests::kDescribeNode, {{"id", node.getId()}}));
             EnemyItemData keeper(0);
             keeper.fromJson(reply);
-            EXPECT_EQ(meet<MysteryFightInfoData>(704)._rightName, keeper.getUser()->getName());
-            fight(705, {}, ending(true));
+            EXPECT_EQ(meet<MysteryFightInfoData>(Requests::kShowMysteryEnemy)._rightName,
+                      keeper.getUser()->getName());
+            fight(Requests::kStartMysteryFight, {}, ending(true));
             EXPECT_EQ(result.rewards2.size(), 6U);
         } else {
             const int rubies = data.getRuby() + progress.rewards.at(0).getCount();
-            ASSERT_TRUE(accepts(702));
+            ASSERT_TRUE(accepts(Requests::kClaimTreasure));
             EXPECT_EQ(data.getRuby(), rubies);
         }
         EXPECT_EQ(progress.current, node.getId());
     }
-    EXPECT_TRUE(refuses(Error::NotNow, 704));
-    ASSERT_TRUE(accepts(701));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kShowMysteryEnemy));
+    ASSERT_TRUE(accepts(Requests::kRestartMystery));
     EXPECT_EQ(progress.current, -1);
-    EXPECT_TRUE(refuses(Error::NoMoreToday, 701));
+    EXPECT_TRUE(refuses(Error::NoMoreToday, Requests::kRestartMystery));
 }
 
 TEST_F(ServerFights, WoundTheBossUntilHeFalls) {
     start("veteran");
     CrusadeData boss;
     const auto strike = [&](double hurt) {
-        fight(906, {{"hurt", hurt}}, ending(false));
-        EXPECT_TRUE(accepts(345));
+        fight(Requests::kStartBossFight, {{"hurt", hurt}}, ending(false));
+        EXPECT_TRUE(accepts(Requests::kDescribeBoss));
         boss.fromJson(reply);
     };
-    const auto life = static_cast<int>(meet<WorldBossFightInfoData>(905)._bossHp);
+    const auto life = static_cast<int>(meet<WorldBossFightInfoData>(Requests::kShowBoss)._bossHp);
     strike(1000.7);
     EXPECT_EQ(result.hurt, 1000);
     EXPECT_EQ(result.rewards.at(0).getType(), 101);
-    EXPECT_EQ(meet<WorldBossFightInfoData>(905)._bossHp, life - 1000);
+    EXPECT_EQ(meet<WorldBossFightInfoData>(Requests::kShowBoss)._bossHp, life - 1000);
     strike(-5);
     EXPECT_EQ(boss.getCurHp(), life - 1000);
     strike(1e30);
@@ -211,24 +219,26 @@ TEST_F(ServerFights, WoundTheBossUntilHeFalls) {
     EXPECT_EQ(boss.getChampion(), data.getUserName());
 
     change([](Player& each) { each.hidden.today.bossFights = ParamsConfig::bosschall_count; });
-    EXPECT_TRUE(refuses(Error::NoMoreToday, 905));
-    EXPECT_TRUE(refuses(Error::NoMoreToday, 906, {{"replay", armies()}}));
+    EXPECT_TRUE(refuses(Error::NoMoreToday, Requests::kShowBoss));
+    EXPECT_TRUE(refuses(Error::NoMoreToday, Requests::kStartBossFight, {{"replay", armies()}}));
 }
 
 using ServerTexts = ServerTest;
 
 TEST_F(ServerTexts, ComeInTheLanguageOfTheLogin) {
     start("veteran");
-    ASSERT_TRUE(accepts(201, {{"key", makeLoginKey(uid, kSessionKey)}, {"lan", "cn"}}));
+    ASSERT_TRUE(accepts(Requests::kLogIn, {{"key", makeLoginKey(uid, kSessionKey)}, {"lan", "cn"}}));
     // Players' names are one word.
     const std::regex english("[A-Za-z]+ [A-Za-z]+|Welcome|Supplies");
-    for (const int command : {303, 328, 336, 345, 358, 703, 813, 908, 957}) {
+    for (const int command : {Requests::kFetchUserData, Requests::kListRanking, Requests::kListNotices,
+                              Requests::kDescribeBoss, Requests::kListRankAwards, Requests::kDescribeNode,
+                              Requests::kListPacks, Requests::kListBossAwards, Requests::kFetchUnion}) {
         ASSERT_TRUE(accepts(command, {{"lan", "cn"}, {"id", 0}, {"mmid", -1}}));
         const std::string text = toFrameText(reply);
         std::smatch words;
         EXPECT_FALSE(std::regex_search(text, words, english)) << command << ": " << words.str();
     }
-    ASSERT_TRUE(accepts(358, {{"lan", "en"}}));
+    ASSERT_TRUE(accepts(Requests::kListRankAwards, {{"lan", "en"}}));
     EXPECT_EQ(stReward::listFromJson(reply["l"]).at(0).desc, "First place");
 }
 

@@ -3,6 +3,7 @@
 #include "Classes/configs/StoreConfig.h"
 #include "Classes/utils/FileUtil.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 #include "server/rules/Chat.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
@@ -22,10 +23,11 @@ protected:
         return static_cast<int>(exchange(*world, uid, keys, command, body).subject);
     }
     int authenticate(int kind, const std::string& name, const Passwd& password) {
-        return send(102, jsonObject({{"t", kind},
-                                     {"name", name},
-                                     {"time", 5},
-                                     {"skey", makeAuthKey(name, password.getDigest(), 5)}}));
+        return send(Requests::kAuthenticate,
+                    jsonObject({{"t", kind},
+                                {"name", name},
+                                {"time", 5},
+                                {"skey", makeAuthKey(name, password.getDigest(), 5)}}));
     }
     void collectLog() {
         engine::Log::setSink([this](const std::string& line) { log += line; });
@@ -39,17 +41,18 @@ TEST_F(GameWorldTest, ServesOnlyWhoHoldsTheKeysAndHasLoggedIn) {
     const CryptStep keys(kSessionKey);
     const CryptStep strangers("fedcba9876543210");
     for (const int command : {301, 303, 359, 400}) {
-        EXPECT_EQ(ask(strangers, command, R"({"synct": "0"})"), -101) << command;
-        EXPECT_EQ(ask(keys, command, ""), -101) << command;
-        EXPECT_EQ(ask(keys, command, "[1]"), -101) << command;
+        EXPECT_EQ(ask(strangers, command, R"({"synct": "0"})"), Error::LoggedOut) << command;
+        EXPECT_EQ(ask(keys, command, ""), Error::LoggedOut) << command;
+        EXPECT_EQ(ask(keys, command, "[1]"), Error::LoggedOut) << command;
     }
-    EXPECT_EQ(ask(strangers, 250, "{}"), -101) << "it travels in the clear";
+    EXPECT_EQ(ask(strangers, 250, "{}"), Error::LoggedOut) << "it travels in the clear";
     EXPECT_EQ(ask(keys, 301, "null"), 0);
 
     world->openSession(uid, keys);
-    EXPECT_EQ(ask(keys, 301, "{}"), -101);
-    EXPECT_EQ(send(201, jsonObject({{"key", makeLoginKey(uid, "fedcba9876543210")}})), -101);
-    EXPECT_EQ(ask(keys, 301, "{}"), -101);
+    EXPECT_EQ(ask(keys, 301, "{}"), Error::LoggedOut);
+    EXPECT_EQ(send(Requests::kLogIn, jsonObject({{"key", makeLoginKey(uid, "fedcba9876543210")}})),
+              Error::LoggedOut);
+    EXPECT_EQ(ask(keys, 301, "{}"), Error::LoggedOut);
 }
 
 TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
@@ -61,11 +64,12 @@ TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
     const std::string hero = data.getUserName();
     const Passwd own = Passwd::fromRaw("own_word");
     EXPECT_EQ(authenticate(1, hero, Passwd()), -103);
-    EXPECT_TRUE(refuses(Error::UnknownEmail, 103, {{"email", "me@camp.org"}}));
-    EXPECT_TRUE(refuses(Error::BadEmail, 338, {{"email", "me"}, {"pass", own.getHex()}}));
-    ASSERT_TRUE(accepts(338, {{"email", "me@camp.org"}, {"pass", own.getHex()}, {"code", ""}}));
+    EXPECT_TRUE(refuses(Error::UnknownEmail, Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
+    EXPECT_TRUE(refuses(Error::BadEmail, Requests::kBindAccount, {{"email", "me"}, {"pass", own.getHex()}}));
+    ASSERT_TRUE(
+        accepts(Requests::kBindAccount, {{"email", "me@camp.org"}, {"pass", own.getHex()}, {"code", ""}}));
     EXPECT_TRUE(data.getUserAccount().getOwnPasswd());
-    EXPECT_TRUE(accepts(103, {{"email", "me@camp.org"}}));
+    EXPECT_TRUE(accepts(Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
     for (const std::string& name : {hero, std::string("me@camp.org")}) {
         EXPECT_EQ(authenticate(1, name, Passwd::fromRaw("guess")), -103);
         ASSERT_EQ(authenticate(1, name, own), 0);
@@ -80,7 +84,7 @@ TEST_F(GameWorldTest, ConfirmsNothingThatIsNotOnTheDisk) {
     collectLog();
     FileUtil::failOperation(1);
     const int coins = data.getCoin();
-    EXPECT_EQ(send(359, {}), -300);
+    EXPECT_EQ(send(Requests::kBuyCoins, {}), Error::ServerFault);
     FileUtil::failOperation(0);
     sync();
     EXPECT_EQ(data.getCoin(), coins);
@@ -125,14 +129,14 @@ TEST_F(GameWorldTest, DropsAPushThatTheClientCouldNotTake) {
 
 TEST_F(GameWorldTest, TellsWhatHasChangedAndNothingElse) {
     start("novice");
-    ASSERT_TRUE(accepts(359));
+    ASSERT_TRUE(accepts(Requests::kBuyCoins));
     EXPECT_THAT(reply["userdata"].getMemberNames(), testing::ElementsAre("finance"));
     EXPECT_THAT(reply["userdata"]["finance"].getMemberNames(),
                 testing::ElementsAre("coin", "coin_ex", "zeus"));
-    ASSERT_TRUE(accepts(813));
+    ASSERT_TRUE(accepts(Requests::kListPacks));
 
     wait(3600);
-    EXPECT_EQ(send(901, jsonObject({{"id", 999}})), -313);
+    EXPECT_EQ(send(Requests::kClaimTask, jsonObject({{"id", 999}})), Error::NotFound);
     EXPECT_GT(data.getFinanceData().getPkCoin(), 0) << "a refusal brings news too";
 }
 
@@ -146,7 +150,7 @@ TEST_F(GameWorldTest, TellsOfTheUnionsChatOnlyWhenItHasNews) {
         each.hidden.alliance->messages.push_back({.id = each.newId(), .uid = kMemberUid});
     });
     EXPECT_EQ(pushes.at(0).second["allia_data"]["msg"]["l"].size(), 3U);
-    ASSERT_TRUE(accepts(359));
+    ASSERT_TRUE(accepts(Requests::kBuyCoins));
     EXPECT_FALSE(reply.isMember("allia_data"));
 }
 
@@ -177,14 +181,15 @@ TEST_F(GameWorldTest, FitsAFullUnionAndAllNewsIntoOneReply) {
     change(fillAllLists);
     // Each of these letters takes six bytes in a frame.
     const std::string longest(400, '\x01');
-    ASSERT_TRUE(accepts(329, {{"v", longest}}));
+    ASSERT_TRUE(accepts(Requests::kSetMotto, {{"v", longest}}));
     for (int slot = 0; slot < std::ssize(player().layouts.slots); ++slot)
-        ASSERT_TRUE(accepts(323, {{"idx", slot}, {"name", longest.substr(200)}, {"v", Rows()}}));
+        ASSERT_TRUE(
+            accepts(Requests::kSaveFormation, {{"idx", slot}, {"name", longest.substr(200)}, {"v", Rows()}}));
     // The connection has been lost, and with it perhaps any reply.
-    ASSERT_TRUE(accepts(201, {{"key", makeLoginKey(uid, kSessionKey)}}));
+    ASSERT_TRUE(accepts(Requests::kLogIn, {{"key", makeLoginKey(uid, kSessionKey)}}));
     data.reset();
 
-    ASSERT_TRUE(accepts(957, {{"mmid", 0}}));
+    ASSERT_TRUE(accepts(Requests::kFetchUnion, {{"mmid", 0}}));
     EXPECT_EQ(reply["events"]["l"].size(), 20U);
     EXPECT_EQ(data.getPropCount(10000), itemCount(player(), 10000));
     logIn();
@@ -193,13 +198,13 @@ TEST_F(GameWorldTest, FitsAFullUnionAndAllNewsIntoOneReply) {
 TEST_F(GameWorldTest, GivesNothingToWhoGoesBackIntoTheTutorial) {
     start("veteran");
     change([](Player& each) { each.finance = {}; });
-    ASSERT_TRUE(accepts(819));
+    ASSERT_TRUE(accepts(Requests::kListEquipment));
     const Json::Value weapon = reply["l"][0]["id"];
     for (const int checkpoint : {260, 80}) {
-        ASSERT_TRUE(accepts(335, {{"v", checkpoint}}));
+        ASSERT_TRUE(accepts(Requests::kSetCheckpoint, {{"v", checkpoint}}));
         EXPECT_EQ(player().finance.coin + player().finance.ruby, 0) << checkpoint;
     }
-    EXPECT_TRUE(refuses(Error::NoZeus, 820, {{"id", weapon}, {"new_tut", 230}}));
+    EXPECT_TRUE(refuses(Error::NoZeus, Requests::kBuyEquipment, {{"id", weapon}, {"new_tut", 230}}));
 }
 
 TEST_F(GameWorldTest, ReadsItsTablesFromThePackageWhateverAGameHasStored) {
@@ -217,18 +222,18 @@ TEST_F(GameWorldTest, ReadsItsTablesFromThePackageWhateverAGameHasStored) {
 TEST_F(GameWorldTest, CarriesOutAStepOfTheTutorialOnce) {
     start("120");
     const int task = player().tasks.open.at(0).id;
-    EXPECT_TRUE(refuses(Error::NotFound, 901, {{"id", 999}, {"new_tut", 130}}));
-    EXPECT_TRUE(refuses(Error::BadRequest, 901, {{"id", task}, {"new_tut", 131}}));
-    ASSERT_TRUE(accepts(901, {{"id", task}, {"new_tut", 130}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kClaimTask, {{"id", 999}, {"new_tut", 130}}));
+    EXPECT_TRUE(refuses(Error::BadRequest, Requests::kClaimTask, {{"id", task}, {"new_tut", 131}}));
+    ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", task}, {"new_tut", 130}}));
     EXPECT_EQ(data.getUserAccount().getTutorialFlag(), 130);
     const int exp = data.getXp();
 
     // The client has not heard the reply.
     data.reset();
-    ASSERT_TRUE(accepts(901, {{"id", task}, {"new_tut", 130}}));
+    ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", task}, {"new_tut", 130}}));
     EXPECT_EQ(data.getXp(), exp);
     EXPECT_EQ(data.getLevel(), 1);
-    EXPECT_TRUE(refuses(Error::NotFound, 901, {{"id", task}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kClaimTask, {{"id", task}}));
 }
 
 }  // namespace

@@ -6,6 +6,8 @@
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/MapsIdInfo.h"
 #include "Classes/data/TaskDatasubSet.h"
+#include "net/Error.h"
+#include "net/Requests.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Purse.h"
@@ -24,7 +26,7 @@ protected:
     }
 
     void enter(int id, int mode = 0) {
-        ASSERT_TRUE(accepts(320, {{"t", mode}, {"id", id}}));
+        ASSERT_TRUE(accepts(Requests::kEnterMap, {{"t", mode}, {"id", id}}));
         map.fromJson(reply);
     }
     void openAllMaps() {
@@ -39,8 +41,8 @@ protected:
         return MapPlan::of(data.getMapIdInfo().getCurMapId()).findAll(type);
     }
     void fightCreep(int creep, const Json::Value& end) {
-        meet(604, {{"t", "pve"}, {"id", creep}});
-        fight(605, {{"t", "pve"}, {"id", creep}}, end);
+        meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", creep}});
+        fight(Requests::kStartMapFight, {{"t", "pve"}, {"id", creep}}, end);
     }
     /// As the result dialog offers it.
     void replenish() {
@@ -65,11 +67,12 @@ TEST_F(ServerMaps, LetTheTutorialsArmyClearTheFirstThreeWithoutASpell) {
             enter(id);
             EXPECT_TRUE(map.getIsFirst());
             for (const int apple : all(MapItemType::pickup_collection_apple))
-                ASSERT_TRUE(accepts(603, {{"id", apple}}));
+                ASSERT_TRUE(accepts(Requests::kPickUp, {{"id", apple}}));
             for (const int creep : all(MapItemType::creep)) {
-                const auto info = meet<PveFightInfoData>(604, {{"t", "pve"}, {"id", creep}});
+                const auto info =
+                    meet<PveFightInfoData>(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", creep}});
                 EXPECT_EQ(info._isCritical, map.getCreepInfo(creep)->getIsCritical());
-                fight(605, {{"t", "pve"}, {"id", creep}}, simulate(creep));
+                fight(Requests::kStartMapFight, {{"t", "pve"}, {"id", creep}}, simulate(creep));
                 ASSERT_TRUE(result.win) << hero << " map " << id << " creep " << creep;
                 replenish();
             }
@@ -77,7 +80,7 @@ TEST_F(ServerMaps, LetTheTutorialsArmyClearTheFirstThreeWithoutASpell) {
             EXPECT_FALSE(map.getIsFirst());
             EXPECT_TRUE(map.getIsDone());
             EXPECT_EQ(data.getLevel(), 4 + id) << "only the claim brings the level";
-            ASSERT_TRUE(accepts(901, {{"id", 100 + id}, {"new_tut", 260}}));
+            ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", 100 + id}, {"new_tut", 260}}));
             EXPECT_EQ(data.getLevel(), 5 + id);
         }
         EXPECT_GT(data.getCoin(), coins) << "the spoils pay for the losses";
@@ -99,9 +102,11 @@ TEST_F(ServerMaps, DescribeEveryMapAsItsFileHasIt) {
         for (const int npc : all(MapItemType::npc_hero)) {
             EXPECT_EQ(map.getCreepInfo(npc)->getUnitsInfo().at(0).type, map.getNpcHeroType(npc));
             EXPECT_EQ(map.getNpcHeroEquips(npc).size(), 6U);
-            meet(604, {{"t", "pve"}, {"id", npc}});
+            meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", npc}});
         }
-        EXPECT_NE(meet(604, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName, "");
+        EXPECT_NE(
+            meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName,
+            "");
         const auto isWitch = [](const auto& row) { return row[0] == ClassType::witch_none.id; };
         EXPECT_EQ(std::ranges::any_of(enemy, isWitch), id == 22);
     }
@@ -148,24 +153,24 @@ TEST_F(ServerMaps, TakeTheFallenAndThePotionsAndKeepTheBestStars) {
 
 TEST_F(ServerMaps, RefuseFightsThatCannotBe) {
     start("250");
-    EXPECT_TRUE(refuses(Error::NotNow, 320, {{"t", 0}, {"id", 1}}));
-    EXPECT_TRUE(refuses(Error::NotNow, 320, {{"t", 1}, {"id", 0}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kEnterMap, {{"t", 0}, {"id", 1}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kEnterMap, {{"t", 1}, {"id", 0}}));
     const int creep = all(MapItemType::creep).front();
-    EXPECT_TRUE(refuses(Error::NotFound, 604, {{"id", all(MapItemType::camp).front()}}));
-    EXPECT_EQ(send(606, ending(true)), -308) << "nothing has begun";
-    meet(604, {{"id", creep}});
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kShowMapEnemy, {{"id", all(MapItemType::camp).front()}}));
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), Error::NotNow) << "nothing has begun";
+    meet(Requests::kShowMapEnemy, {{"id", creep}});
     for (const Rows& army : {Rows{}, Rows{{80, 0, 1, 1}}, Rows{{20, 0, 99, 1}}, Rows{{}}}) {
-        EXPECT_TRUE(refuses(Error::BadRequest, 605,
+        EXPECT_TRUE(refuses(Error::BadRequest, Requests::kStartMapFight,
                             {{"id", creep}, {"replay", jsonObject({{"la", army}, {"ra", enemy}})}}));
     }
-    ASSERT_TRUE(accepts(605, {{"id", creep}, {"replay", armies()}}));
-    EXPECT_EQ(send(904, ending(true)), -308) << "another kind has begun";
-    EXPECT_EQ(send(606, ending(true, {{10, 0, -1}})), -301);
-    EXPECT_EQ(send(606, ending(true, {}, {}, {{10, 1}})), -301);
-    EXPECT_EQ(send(606, ending(true)), 0);
-    EXPECT_EQ(send(606, ending(true)), -308);
+    ASSERT_TRUE(accepts(Requests::kStartMapFight, {{"id", creep}, {"replay", armies()}}));
+    EXPECT_EQ(send(Requests::kEndTaskFight, ending(true)), Error::NotNow) << "another kind has begun";
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true, {{10, 0, -1}})), Error::BadRequest);
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true, {}, {}, {{10, 1}})), Error::BadRequest);
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), 0);
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), Error::NotNow);
     change([](Player& each) { each.hero.energy = 5; });
-    EXPECT_TRUE(refuses(Error::NoEnergy, 605, {{"id", creep}, {"replay", armies()}}));
+    EXPECT_TRUE(refuses(Error::NoEnergy, Requests::kStartMapFight, {{"id", creep}, {"replay", armies()}}));
 }
 
 TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {
@@ -183,7 +188,7 @@ TEST_F(ServerMaps, EndAHuntInOneRoundAndOpenTheNextMapWithTheLastCreep) {
     for (const int creep : all(MapItemType::creep)) {
         EXPECT_FALSE(data.getTaskData().getIdTaskByMap(3)->getIsDone());
         EXPECT_FALSE(result.openNext);
-        EXPECT_TRUE(refuses(Error::NotNow, 618));
+        EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimClearing));
         fightCreep(creep, ending(true, {}, {{230, 0, 99}}));
     }
     EXPECT_TRUE(data.getTaskData().getIdTaskByMap(3)->getIsDone());
@@ -205,19 +210,19 @@ TEST_F(ServerMaps, EndAHuntInOneRoundAndOpenTheNextMapWithTheLastCreep) {
 TEST_F(ServerMaps, SweepCreepsWithThreeStarsAsOftenAsTheDayAllows) {
     start("veteran");
     enter(1);
-    EXPECT_TRUE(refuses(Error::NotNow, 620, {{"id", all(MapItemType::creep).back()}}));
-    EXPECT_TRUE(refuses(Error::NotNow, 619));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kSweep, {{"id", all(MapItemType::creep).back()}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimStars));
     const int creep = all(MapItemType::creep).front();
     const auto info = map.getCreepInfo(creep);
     for (int i = 0; i < info->getFightMax(); ++i)
-        ASSERT_TRUE(accepts(620, {{"id", creep}}));
+        ASSERT_TRUE(accepts(Requests::kSweep, {{"id", creep}}));
     EXPECT_EQ(std::ranges::count(info->getDrops(), Reward::TryGetRegularRewards(reply).back().getType()), 1);
-    EXPECT_TRUE(refuses(Error::NoMoreToday, 620, {{"id", creep}}));
+    EXPECT_TRUE(refuses(Error::NoMoreToday, Requests::kSweep, {{"id", creep}}));
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(617, {{"id", creep}}));
+    ASSERT_TRUE(accepts(Requests::kBuyMapFights, {{"id", creep}}));
     EXPECT_EQ(data.getZeus(), zeus - info->getRecoverCost());
-    EXPECT_TRUE(refuses(Error::NotNow, 617, {{"id", creep}}));
-    EXPECT_TRUE(accepts(620, {{"id", creep}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kBuyMapFights, {{"id", creep}}));
+    EXPECT_TRUE(accepts(Requests::kSweep, {{"id", creep}}));
     wait(kDay);
     enter(1);
     EXPECT_EQ(map.getCreepInfo(creep)->getFightedNum(), 0);
@@ -229,22 +234,22 @@ TEST_F(ServerMaps, GiveWhatLiesAroundOnceAndOpenTheWays) {
     enter(2);
     const int door = all(MapItemType::door).at(0);
     const int key = all(MapItemType::pickup_key).at(0);
-    EXPECT_TRUE(refuses(Error::NoItems, 610, {{"id", door}}));
-    EXPECT_TRUE(refuses(Error::NotFound, 603, {{"id", door}}));
-    ASSERT_TRUE(accepts(603, {{"id", key}}));
-    EXPECT_TRUE(refuses(Error::NotNow, 603, {{"id", key}}));
-    EXPECT_TRUE(accepts(610, {{"id", door}}) && accepts(610, {{"id", door}}));
+    EXPECT_TRUE(refuses(Error::NoItems, Requests::kOpenDoor, {{"id", door}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kPickUp, {{"id", door}}));
+    ASSERT_TRUE(accepts(Requests::kPickUp, {{"id", key}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kPickUp, {{"id", key}}));
+    EXPECT_TRUE(accepts(Requests::kOpenDoor, {{"id", door}}) && accepts(Requests::kOpenDoor, {{"id", door}}));
     EXPECT_EQ(data.getPropCount(15000), 0);
 
     change([](Player& each) { each.finance.coin = coinLimit(each); });
-    ASSERT_TRUE(accepts(603, {{"id", all(MapItemType::pickup_gold).at(0)}}));
+    ASSERT_TRUE(accepts(Requests::kPickUp, {{"id", all(MapItemType::pickup_gold).at(0)}}));
     EXPECT_EQ(reply["n"], 0);
     const int box = all(MapItemType::treasure_box).at(0);
     for (const std::size_t things : {1U, 0U}) {
-        ASSERT_TRUE(accepts(612, {{"id", box}}));
+        ASSERT_TRUE(accepts(Requests::kOpenBox, {{"id", box}}));
         EXPECT_EQ(Reward::TryGetRegularRewards(reply).size(), things);
     }
-    ASSERT_TRUE(accepts(614));
+    ASSERT_TRUE(accepts(Requests::kListVisited));
     EXPECT_EQ(reply["objs"], toJson(std::set{door, key, box}));
     enter(2, 1);
     EXPECT_EQ(map.getUnitState(door), 0) << "each mode has its own";
@@ -253,9 +258,9 @@ TEST_F(ServerMaps, GiveWhatLiesAroundOnceAndOpenTheWays) {
     const int block = all(MapItemType::roadblock).at(0);
     const int teleporter = all(MapItemType::teleporter).at(0);
     for (const bool isOpen : {true, false}) {
-        ASSERT_TRUE(accepts(608, {{"id", all(MapItemType::organ).at(0)}}));
+        ASSERT_TRUE(accepts(Requests::kThrowLever, {{"id", all(MapItemType::organ).at(0)}}));
         EXPECT_EQ(reply["target"], jsonObject({{"id", block}, {"state", isOpen}}));
-        ASSERT_TRUE(accepts(616, {{"id", teleporter}}));
+        ASSERT_TRUE(accepts(Requests::kLightTeleporter, {{"id", teleporter}}));
         enter(3);
         EXPECT_EQ(map.getUnitState(block), isOpen ? 1 : 0);
         EXPECT_EQ(map.getUnitState(teleporter), 1);
@@ -263,7 +268,7 @@ TEST_F(ServerMaps, GiveWhatLiesAroundOnceAndOpenTheWays) {
 
     enter(6);
     const int pickup = all(MapItemType::pickup_equipment).at(0);
-    ASSERT_TRUE(accepts(603, {{"id", pickup}}));
+    ASSERT_TRUE(accepts(Requests::kPickUp, {{"id", pickup}}));
     EXPECT_EQ(player().bag.pieces.back().look, map.getUnitState(pickup));
     enter(6);
     EXPECT_EQ(map.getUnitState(pickup), 1);
@@ -274,7 +279,8 @@ TEST_F(ServerMaps, DropAllThatRecipesAndSkillsTake) {
     for (const char* hero : kHeroes) {
         start(std::string("250") + hero);
         const int type = player().hero.type;
-        ASSERT_TRUE(accepts(310, {{"herot", type}, {"level", 4}, {"md5", DropData::_instance.getMD5()}}));
+        ASSERT_TRUE(accepts(Requests::kListDrops,
+                            {{"herot", type}, {"level", 4}, {"md5", DropData::_instance.getMD5()}}));
         DropData::_instance.fromNet(reply);
         for (const auto* look : tables.getHeroEquips(ClassType::getHeroClassType(type)->toUnitType())) {
             for (const auto& [material, count] : look->materials)
@@ -291,7 +297,8 @@ TEST_F(ServerMaps, DropAllThatRecipesAndSkillsTake) {
         drops.push_back(0);  // the box
         EXPECT_EQ(DropData::_instance.getItemByID(0)->getDropItems(), drops);
 
-        ASSERT_TRUE(accepts(310, {{"herot", type}, {"level", 4}, {"md5", DropData::_instance.getMD5()}}));
+        ASSERT_TRUE(accepts(Requests::kListDrops,
+                            {{"herot", type}, {"level", 4}, {"md5", DropData::_instance.getMD5()}}));
         EXPECT_EQ(reply, jsonObject({{"flag", 0}}));
     }
 }

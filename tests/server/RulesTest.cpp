@@ -15,6 +15,7 @@
 #include "Classes/war/BonusInfo.h"
 #include "Classes/war/ReplayData.h"
 #include "Classes/war/UnitBattleData.h"
+#include "net/Requests.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
 #include "server/rules/Neighbours.h"
@@ -121,7 +122,7 @@ TEST_F(ServerRules, FillUpWhatTheNextLessonTakes) {
     EXPECT_GT(data.getPropCount(10003), 0);
     EXPECT_GT(data.getCoin(), 0);
 
-    ASSERT_TRUE(accepts(335, {{"v", 340}}));
+    ASSERT_TRUE(accepts(Requests::kSetCheckpoint, {{"v", 340}}));
     EXPECT_FALSE(reply.isMember("userdata")) << "the client would not look at it";
     EXPECT_EQ(data.getPropCount(10100), 1);
 }
@@ -223,9 +224,9 @@ TEST_F(ServerRules, CountTheTaskOfAMapOnlyOnThatMap) {
 
     start("260");
     const TaskConfig& gather = *TaskConfigs::Instance()->getTaskByMap(1);
-    EXPECT_TRUE(refuses(Error::NotNow, 901, {{"id", gather.getID()}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimTask, {{"id", gather.getID()}}));
     change([&](Player& each) { give(each, gather.getTargets()); });
-    ASSERT_TRUE(accepts(901, {{"id", gather.getID()}}));
+    ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", gather.getID()}}));
     EXPECT_EQ(data.getLevel(), 6);
     EXPECT_EQ(data.getTaskData().getIdTaskByMap(2), nullptr) << "the map before it is not cleared";
     change([](Player& each) { each.maps.normal.done.insert(1); });
@@ -263,7 +264,7 @@ TEST_F(ServerRules, BeginADayWithARewardAndARaidOnlyAfterTheTutorial) {
     EXPECT_GT(reply["next_day"].asInt64(), world->getSeconds());
 
     start("veteran");
-    ASSERT_TRUE(accepts(359));
+    ASSERT_TRUE(accepts(Requests::kBuyCoins));
     wait(kDay);
     sync();
     EXPECT_TRUE(data.getUserAccount().getLoginReward());

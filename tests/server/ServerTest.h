@@ -10,7 +10,8 @@
 #include "Classes/utils/FileUtil.h"
 #include "engine/base/Clock.h"
 #include "net/GameNet.h"
-#include "server/Error.h"
+#include "net/Requests.h"
+#include "server/Refusal.h"
 #include "tests/package/PackagedTables.h"
 #include "tests/server/exchange.h"
 
@@ -18,9 +19,10 @@
 /// sockets: what the server tells arrives in `data`, to be read there as the game does.
 ///
 ///     start("veteran");
-///     ASSERT_TRUE(accepts(802, {{"id", 10000}, {"count", 2}, {"t", "coin"}}));
+///     ASSERT_TRUE(accepts(Requests::kBuyItems, {{"id", 10000}, {"count", 2}, {"t", "coin"}}));
 ///     EXPECT_EQ(data.getPropCount(10000), ...);
-///     EXPECT_TRUE(refuses(Error::BagFull, 802, {{"id", 10000}, {"count", 99}, {"t", "coin"}}));
+///     EXPECT_TRUE(refuses(Error::BagFull, Requests::kBuyItems, {{"id", 10000}, {"count", 99}, {"t",
+///     "coin"}}));
 class ServerTest : public PackagedTables {
 protected:
     using Members = std::initializer_list<JsonMember>;
@@ -57,11 +59,11 @@ protected:
         std::filesystem::remove_all(FileUtil::getWritablePath() + "data");
         SaveUserData::SharedUserData().load(uid);
         world->openSession(uid, CryptStep(kSessionKey));
-        ASSERT_TRUE(accepts(201, {{"key", makeLoginKey(uid, kSessionKey)}}));
+        ASSERT_TRUE(accepts(Requests::kLogIn, {{"key", makeLoginKey(uid, kSessionKey)}}));
         sync();
     }
     void sync() {
-        ASSERT_TRUE(accepts(303, {{"keys", "all"}}));
+        ASSERT_TRUE(accepts(Requests::kFetchUserData, {{"keys", "all"}}));
         data.syncData(reply);
     }
 
@@ -79,13 +81,13 @@ protected:
         return testing::AssertionResult(result == 0) << command << " got " << result;
     }
     /// Also: the player is as he was.
-    [[nodiscard]] testing::AssertionResult refuses(Error error, int command, Members body = {}) {
+    [[nodiscard]] testing::AssertionResult refuses(Error::Code error, int command, Members body = {}) {
         change([](Player&) {});  // what time alone does is no change
         const Json::Value before = toJson(player());
         const int result = send(command, jsonObject(body));
         if (toJson(player()) != before)
             return testing::AssertionFailure() << command << " changed the player";
-        return testing::AssertionResult(result == static_cast<int>(error)) << command << " got " << result;
+        return testing::AssertionResult(result == error) << command << " got " << result;
     }
 
     /// As the server keeps him.

@@ -2,6 +2,7 @@
 #include "Classes/camp/CampLayer.h"
 #include "Classes/camp/CampScene.h"
 #include "driver/Driver.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 #include "tests/tour/Errands.h"
@@ -42,7 +43,7 @@ TEST_F(WholeGameSteps, TellWhatTheServerHasDoneAndChangeThePlayerThere) {
         EXPECT_THROW(driver().play(Step::parse(step).front()), StepError) << step;
     };
     start();
-    refuse(312);
+    refuse(Requests::kEmptyMine);
     play("tap gold_mine; tap ok");
     fails("served 312");
     mendServer();

@@ -12,11 +12,9 @@
 #include "Classes/utils/SoundManager.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kRecruit = 311;
-constexpr int kSpeedUp = 322;
 
 /// Tells the barracks in the camp why their queue has changed.
 constexpr int kWasSpedUp = 2;
@@ -64,7 +62,7 @@ void RecruitItemUIBoard::confirmBtnNetRequest(int payKind, void* /*count*/) {
     body["units"] = changesOfQueue();
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(kRecruit, body, &RecruitItemUIBoard::confirmBtnNetCallback);
+    request(Requests::kRecruit, body, &RecruitItemUIBoard::confirmBtnNetCallback);
 }
 
 void RecruitItemUIBoard::confirmBtnNetCallback(NetResponse* reply) {
@@ -88,7 +86,7 @@ void RecruitItemUIBoard::speedUpBtnNetRequest(int payKind, void* /*count*/) {
     Json::Value body;
     body["t"] = payKind;
     Tutorial::addCheckPoint(body);
-    request(kSpeedUp, body, &RecruitItemUIBoard::speedUpBtnNetCallback);
+    request(Requests::kSpeedUpRecruiting, body, &RecruitItemUIBoard::speedUpBtnNetCallback);
 }
 
 void RecruitItemUIBoard::speedUpBtnNetCallback(NetResponse* reply) {

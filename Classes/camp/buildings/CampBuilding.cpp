@@ -18,15 +18,12 @@
 #include "engine/base/Log.h"
 #include "engine/sprites/ParticleSystem.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "skeleton/Skeleton.h"
 
 #include <algorithm>
 
 namespace {
-
-constexpr int kRepair = 362;
-constexpr int kRepairForFriend = 363;
-constexpr int kSpeedUpForFriend = 517;
 
 constexpr float kSelectScale = 1.1f;
 constexpr float kScaleDuration = 0.1f;
@@ -335,14 +332,14 @@ void CampBuilding::outFireCallback(int payKind, void* /*count*/) {
     Json::Value body;
     body["name"] = getBuildingKey(m_type);
     body["t"] = UIHelper::getCurTypeStr(payKind);
-    m_foreground->request(kRepair, body, {this, &CampBuilding::outFireNetCallback});
+    m_foreground->request(Requests::kPutOutFire, body, {this, &CampBuilding::outFireNetCallback});
 }
 
 void CampBuilding::helpFriendsOutFire() {
     if (!isBuildingBroken() || !m_fireShown) return;
     Json::Value body = m_foreground->addressFriend();
     body["name"] = getBuildingKey(m_type);
-    m_foreground->request(kRepairForFriend, body, {this, &CampBuilding::outFireNetCallback});
+    m_foreground->request(Requests::kPutOutFriendsFire, body, {this, &CampBuilding::outFireNetCallback});
 }
 
 void CampBuilding::outFireNetCallback(NetResponse* reply) {
@@ -375,7 +372,7 @@ void CampBuilding::AccelerateFriend() {
     if (!isCanUpgrade() || isBuildingBroken()) return;
     Json::Value body = m_foreground->addressFriend();
     body["name"] = getBuildingKey(m_type);
-    m_foreground->request(kSpeedUpForFriend, body, {this, &CampBuilding::boostNetCallback});
+    m_foreground->request(Requests::kLendHand, body, {this, &CampBuilding::boostNetCallback});
 }
 
 void CampBuilding::boostNetCallback(NetResponse* reply) {

@@ -11,6 +11,7 @@
 #include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "skeleton/Skeleton.h"
 
 using engine::make;
@@ -18,7 +19,6 @@ using engine::Point;
 
 namespace {
 
-constexpr int kOpenChest = 516;
 constexpr float kStep = 1;  // on each axis, in a frame
 constexpr int kZ = 1000;
 constexpr float kCountSize = 28;
@@ -61,7 +61,7 @@ bool CampChest::hitTest(Point point) const {
 
 void CampChest::onClick() {
     if (std::exchange(m_opened, true)) return;
-    m_foreground->request(kOpenChest, m_foreground->addressFriend(),
+    m_foreground->request(Requests::kOpenFriendsChest, m_foreground->addressFriend(),
                           {this, &CampChest::openChestNetCallback});
 }
 

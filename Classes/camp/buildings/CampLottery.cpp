@@ -9,11 +9,10 @@
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/HString.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "skeleton/Skeleton.h"
 
 namespace {
-
-constexpr int kListPrizes = 365;
 
 std::string getTimeStr(int seconds) {
     return HString::format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
@@ -47,7 +46,8 @@ void CampLottery::showWait() {
 }
 
 void CampLottery::startLottery() {
-    getCampForeground()->request(kListPrizes, Json::Value(), {this, &CampLottery::startLotteryNetCallback});
+    getCampForeground()->request(Requests::kListPrizes, Json::Value(),
+                                 {this, &CampLottery::startLotteryNetCallback});
 }
 
 void CampLottery::startLotteryNetCallback(NetResponse* reply) {

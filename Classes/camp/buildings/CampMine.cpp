@@ -18,11 +18,10 @@
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/utils/SoundManager.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kCollect = 312;
-constexpr int kCollectForFriend = 515;
 constexpr float kRestlessChance = 0.2f;
 constexpr float kTipsOffset = -250;
 constexpr int kTipsZ = 20;
@@ -111,9 +110,10 @@ void CampMine::open() {
 void CampMine::requestCoins() {
     if (m_collecting.isOpen()) return;
     CampForeground* camp = getCampForeground();
-    m_collecting = getFriend() ? camp->request(kCollectForFriend, camp->addressFriend(),
-                                               {this, &CampMine::gainFriendCoins})
-                               : camp->request(kCollect, Json::Value(), {this, &CampMine::gainCoins});
+    m_collecting = getFriend()
+                       ? camp->request(Requests::kEmptyFriendsMine, camp->addressFriend(),
+                                       {this, &CampMine::gainFriendCoins})
+                       : camp->request(Requests::kEmptyMine, Json::Value(), {this, &CampMine::gainCoins});
 }
 
 void CampMine::gainCoins(NetResponse* reply) {

@@ -15,14 +15,11 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 using engine::Point;
 
 namespace {
-
-constexpr int kAddFriend = 501;
-constexpr int kCheerOn = 511;
-constexpr int kVisit = 512;
 
 constexpr float kNameSize = 28;
 constexpr Point kIconOffset{50, 40};  // from the top of his head
@@ -87,7 +84,7 @@ void RenderHeroOut::onClick() {
     if (!isOwner()) {
         offerAcquaintance();
     } else if (getShowInteractive()) {
-        getForeground()->request(kCheerOn, address(), {this, &RenderHeroOut::cheeronNetCallback});
+        getForeground()->request(Requests::kCheerOn, address(), {this, &RenderHeroOut::cheeronNetCallback});
     } else {
         saySignature();
     }
@@ -131,7 +128,7 @@ void RenderHeroOut::offerAcquaintance() {
 
 void RenderHeroOut::visitRequest(int button, void* /*value*/) {
     if (button == BoxAnswer::kOk)
-        getForeground()->request(kVisit, address(), {this, &RenderHeroOut::visitNetCallback});
+        getForeground()->request(Requests::kVisit, address(), {this, &RenderHeroOut::visitNetCallback});
 }
 
 void RenderHeroOut::visitNetCallback(NetResponse* reply) {
@@ -140,7 +137,8 @@ void RenderHeroOut::visitNetCallback(NetResponse* reply) {
 
 void RenderHeroOut::addFriendRequest(int button, void* /*value*/) {
     if (button == BoxAnswer::kOk)
-        getForeground()->request(kAddFriend, address(), {this, &RenderHeroOut::addFriendNetCallback});
+        getForeground()->request(Requests::kAskForFriendship, address(),
+                                 {this, &RenderHeroOut::addFriendNetCallback});
 }
 
 void RenderHeroOut::addFriendNetCallback(NetResponse* /*reply*/) {

@@ -20,11 +20,10 @@
 #include "Classes/utils/HString.h"
 #include "Classes/worldmap/AwardsBoard.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kBuyChances = 617;
-constexpr int kSweep = 620;
 constexpr int kStarsToSweep = 3;
 /// More chances are offered to whoever has more zeus than this, whatever they cost.
 constexpr int kZeusForOffer = 10;
@@ -154,7 +153,7 @@ void EnemyBoard::toSweep() {
     } else if (getStars() < kStarsToSweep) {
         ToastBox::show(LOC_STR("str_sweep_tips"));
     } else if (fight()) {
-        request(kSweep, idBody(), &EnemyBoard::sweepNetCallback);
+        request(Requests::kSweep, idBody(), &EnemyBoard::sweepNetCallback);
     }
 }
 
@@ -175,7 +174,8 @@ void EnemyBoard::offerChances() {
 }
 
 void EnemyBoard::chanceResetCallback(int button, void*) {
-    if (button == BoxAnswer::kOk) request(kBuyChances, idBody(), &EnemyBoard::chanceResetNetCallback);
+    if (button == BoxAnswer::kOk)
+        request(Requests::kBuyMapFights, idBody(), &EnemyBoard::chanceResetNetCallback);
 }
 
 void EnemyBoard::chanceResetNetCallback(NetResponse* reply) {

@@ -10,11 +10,11 @@
 #include "Classes/map/units/MapHero.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "net/Requests.h"
 #include "skeleton/Skeleton.h"
 
 namespace {
 
-constexpr int kOpenDoor = 610;
 constexpr float kScale = 0.8f;
 
 enum Explanation { kWithoutKey = 0, kWithKey = 1, kOpen = 2 };
@@ -49,7 +49,7 @@ bool MapDoor::isTryCross(WalkStep::Direction direction, engine::Point from, engi
 void MapDoor::onHeroStop() {
     if (getIsOpened()) return;
     if (!hasKey()) return ToastBox::show(LOC_STR("str_toast_lack_of_key"));
-    ask(kOpenDoor, pveBody(), {this, &MapDoor::showOpenEffect});
+    ask(Requests::kOpenDoor, pveBody(), {this, &MapDoor::showOpenEffect});
 }
 
 void MapDoor::showOpenEffect(NetResponse*) {

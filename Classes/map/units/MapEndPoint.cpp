@@ -10,11 +10,11 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
+#include "net/Requests.h"
 #include "skeleton/SkeletonFactory.h"
 
 namespace {
 
-constexpr int kEndMap = 611;
 constexpr int kOnToWorldMap = 4;
 
 }  // namespace
@@ -31,7 +31,7 @@ void MapEndPoint::onHeroStop() {
 }
 
 void MapEndPoint::addMapEndRequest(int button, void*) {
-    if (button != BoxAnswer::kCancel) ask(kEndMap, pveBody(), {this, &MapEndPoint::showEffect});
+    if (button != BoxAnswer::kCancel) ask(Requests::kLeaveMap, pveBody(), {this, &MapEndPoint::showEffect});
 }
 
 void MapEndPoint::showEffect(NetResponse*) {

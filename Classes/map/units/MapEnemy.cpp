@@ -9,10 +9,10 @@
 #include "Classes/war/ui/FightInfoData.h"
 #include "Classes/war/ui/MapFightController.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 void MapEnemy::askForFight() {
-    constexpr int kPrepareFight = 604;
-    ask(kPrepareFight, pveBody(), {this, &MapEnemy::preparePveFightCallback});
+    ask(Requests::kShowMapEnemy, pveBody(), {this, &MapEnemy::preparePveFightCallback});
 }
 
 void MapEnemy::preparePveFightCallback(NetResponse* reply) {

@@ -19,6 +19,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/ViewUtil.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "skeleton/Skeleton.h"
 #include "skeleton/SkeletonFactory.h"
 #include "skeleton/UnitSkeletonFactory.h"
@@ -28,8 +29,6 @@
 using engine::Point;
 
 namespace {
-
-constexpr int kListExplored = 614;
 
 constexpr int kHeroId = 1;
 constexpr float kSpeed = 180;  // units a second
@@ -76,7 +75,7 @@ void MapHero::onEnter() {
     adjustPosition();
     toStand();
     if (!map().getIsFirst() && map().getWarFogData()->hasNoCache()) {
-        ask(kListExplored, Json::objectValue, {this, &MapHero::refreshExplored});
+        ask(Requests::kListVisited, Json::objectValue, {this, &MapHero::refreshExplored});
     }
 }
 

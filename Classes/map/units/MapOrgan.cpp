@@ -7,6 +7,7 @@
 #include "Classes/map/units/MapObstacleItem.h"
 #include "Classes/utils/JsonUtil.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "skeleton/SkeletonFactory.h"
 
 bool MapOrgan::init(const engine::Rect& rect, int id) {
@@ -16,8 +17,7 @@ bool MapOrgan::init(const engine::Rect& rect, int id) {
 }
 
 void MapOrgan::onHeroStop() {
-    constexpr int kThrowLever = 608;
-    ask(kThrowLever, pveBody(), {this, &MapOrgan::showBindEffect});
+    ask(Requests::kThrowLever, pveBody(), {this, &MapOrgan::showBindEffect});
 }
 
 void MapOrgan::showBindEffect(NetResponse* reply) {

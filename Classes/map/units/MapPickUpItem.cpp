@@ -10,6 +10,7 @@
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "engine/sprites/Sprite.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "skeleton/SkeletonFactory.h"
 
 bool MapPickUpItem::init(const MapItemType& type, const engine::Rect& rect, int id) {
@@ -35,8 +36,7 @@ std::string MapPickUpItem::getToastString() const {
 }
 
 void MapPickUpItem::onHeroStop() {
-    constexpr int kPickUp = 603;
-    if (getPickupID() != 0) ask(kPickUp, idBody(), {this, &MapPickUpItem::onPickupCallBack});
+    if (getPickupID() != 0) ask(Requests::kPickUp, idBody(), {this, &MapPickUpItem::onPickupCallBack});
 }
 
 void MapPickUpItem::onPickupCallBack(NetResponse* reply) {

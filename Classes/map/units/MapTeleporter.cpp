@@ -9,6 +9,7 @@
 #include "Classes/ui/UIHelper.h"
 #include "engine/sprites/Sprite.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 bool MapPortal::init(const MapItemType& type, const engine::Rect& rect, int id, const ImageData& picture) {
     MapItemForHeroAction::init(type, rect, id);
@@ -21,9 +22,8 @@ bool MapTeleporter::init(const engine::Rect& rect, int id) {
 }
 
 void MapTeleporter::onHeroStop() {
-    constexpr int kLightUp = 616;
-    if (getUnitState() == 0 && !GameNet::instance().isOpen(kLightUp)) {
-        ask(kLightUp, idBody(), {this, &MapTeleporter::lightupCallback});
+    if (getUnitState() == 0 && !GameNet::instance().isOpen(Requests::kLightTeleporter)) {
+        ask(Requests::kLightTeleporter, idBody(), {this, &MapTeleporter::lightupCallback});
     } else {
         MapLayer::_currentInstance->chooseTeleporter(*this);
     }

@@ -10,10 +10,10 @@
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "engine/sprites/Sprite.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kOpenBox = 612;
 constexpr int kClosed = 0;
 constexpr int kEmptied = 1;
 /// How far below its middle it stands, as a share of its picture.
@@ -33,7 +33,8 @@ float MapTreasureBox::getLandY() const {
 }
 
 void MapTreasureBox::onHeroStop() {
-    if (getUnitState() == kClosed) ask(kOpenBox, pveBody(), {this, &MapTreasureBox::openBoxCallback});
+    if (getUnitState() == kClosed)
+        ask(Requests::kOpenBox, pveBody(), {this, &MapTreasureBox::openBoxCallback});
 }
 
 void MapTreasureBox::openBoxCallback(NetResponse* reply) {

@@ -31,7 +31,10 @@ public:
 
 protected:
     [[nodiscard]] RequestNumbers getRequests() const override {
-        return {.buy = 820, .sell = 803, .load = 806, .unload = 807};
+        return {.buy = Requests::kBuyEquipment,
+                .sell = Requests::kSellItems,
+                .load = Requests::kPutOn,
+                .unload = Requests::kTakeOff};
     }
     [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;
     [[nodiscard]] Json::Value packageLoadData() const override;

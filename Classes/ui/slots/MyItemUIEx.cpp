@@ -22,14 +22,11 @@
 #include "Classes/utils/SoundManager.h"
 #include "guidance/Tutorial.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
 namespace {
-
-constexpr int kUpgradeSkill = 326;
-constexpr int kSellSkill = 331;
-constexpr int kUseProp = 815;
 
 constexpr int kMostAtOnce = 99;
 constexpr float kIconMargins = 32;
@@ -252,7 +249,7 @@ void MyItemUIEx::useItem() {
 }
 
 void MyItemUIEx::useGiftConfirm(int button, void*) {
-    if (button == BoxAnswer::kOk) send(kUseProp, idOf(*m_item), &MyItemUIEx::useNetCallback);
+    if (button == BoxAnswer::kOk) send(Requests::kUseItem, idOf(*m_item), &MyItemUIEx::useNetCallback);
 }
 
 void MyItemUIEx::useNetCallback(NetResponse*) {
@@ -285,7 +282,7 @@ void MyItemUIEx::buySkill() {
 }
 
 void MyItemUIEx::buySkillCallback(int payKind, void*) {
-    send(kUpgradeSkill, skillUpgradeData(payKind), &MyItemUIEx::buySkillNetCallback);
+    send(Requests::kLearnSkill, skillUpgradeData(payKind), &MyItemUIEx::buySkillNetCallback);
 }
 
 void MyItemUIEx::buySkillNetCallback(NetResponse*) {
@@ -302,7 +299,7 @@ void MyItemUIEx::upgradeSkill() {
 }
 
 void MyItemUIEx::upgradeSkillCallback(int payKind, void*) {
-    send(kUpgradeSkill, skillUpgradeData(payKind), &MyItemUIEx::upgradeSkillNetCallback);
+    send(Requests::kLearnSkill, skillUpgradeData(payKind), &MyItemUIEx::upgradeSkillNetCallback);
 }
 
 void MyItemUIEx::upgradeSkillNetCallback(NetResponse*) {
@@ -316,7 +313,7 @@ void MyItemUIEx::sellSkill(int coin) {
 }
 
 void MyItemUIEx::sellSkillCallback(int, void*) {
-    send(kSellSkill, idOf(*m_item), &MyItemUIEx::sellSkillNetCallback);
+    send(Requests::kSellSkill, idOf(*m_item), &MyItemUIEx::sellSkillNetCallback);
 }
 
 void MyItemUIEx::sellSkillNetCallback(NetResponse*) {

@@ -14,7 +14,9 @@ public:
     [[nodiscard]] static int shieldHours(int itemId);
 
 protected:
-    [[nodiscard]] RequestNumbers getRequests() const override { return {.buy = 802, .sell = 803}; }
+    [[nodiscard]] RequestNumbers getRequests() const override {
+        return {.buy = Requests::kBuyItems, .sell = Requests::kSellItems};
+    }
     /// The id under which the shop sells it and the bag counts it.
     [[nodiscard]] int getPropId() const;
     [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;

@@ -8,12 +8,12 @@
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr int kFileChunk = 105;
 constexpr std::size_t kChunkSize = 16384;
 
 /// Neither frames nor the index have checksums, but a table's packed stream has one.
@@ -37,7 +37,7 @@ void ResourceDownload::requestChunk() {
                                  .set("len", static_cast<unsigned>(kChunkSize))
                                  .set("cl_v", APPConfig::_instance.version)
                                  .build();
-    GameNet::instance().request(kFileChunk, body, this, &ResourceDownload::onChunk, false);
+    GameNet::instance().request(Requests::kFetchResource, body, this, &ResourceDownload::onChunk, false);
 }
 
 void ResourceDownload::onChunk(NetResponse* reply) {

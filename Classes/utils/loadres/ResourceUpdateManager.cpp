@@ -7,14 +7,9 @@
 #include "Classes/utils/loadres/ResourceDownload.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
-
-namespace {
-
-constexpr int kResourceCheck = 104;
-
-}  // namespace
 
 /// Waits for the reply to one question. Nobody hears of it when another has been asked since.
 class ResourceUpdateManager::Check : public engine::Object {
@@ -54,7 +49,7 @@ void ResourceUpdateManager::checkCfgVersion() {
                                  .set("v", UpdateResConfig::_instance.getCfgVersion())
                                  .set("cl_v", APPConfig::_instance.version)
                                  .build();
-    GameNet::instance().request(kResourceCheck, body, m_check.get(), &Check::onReply, false);
+    GameNet::instance().request(Requests::kCheckResources, body, m_check.get(), &Check::onReply, false);
 }
 
 void ResourceUpdateManager::checkCfgVersionCallback(const NetResponse& reply) {

@@ -12,12 +12,12 @@
 #include "Classes/war/ui/WarController.h"
 #include "engine/actions/Flow.h"
 #include "engine/stage/Scene.h"
+#include "net/Requests.h"
 
 namespace {
 
 using Slot = FightLayout_Editor::Slot;
 
-constexpr int kSaveLineup = 323;
 constexpr int kLongestName = 20;
 constexpr float kRightMargin = 16;  // the close button hangs over the board
 
@@ -130,7 +130,7 @@ void FightLayout_Editor::saveLayout(const Slot& slot) {
     body["idx"] = slot.index;
     body["name"] = slot.name;
     JsonUtil::saveArrayArray(body, "v", slot.layout);
-    request(kSaveLineup, body, &FightLayout_Editor::onSaved);
+    request(Requests::kSaveFormation, body, &FightLayout_Editor::onSaved);
     hideInputBox();
 }
 

@@ -12,6 +12,7 @@
 #include "Classes/war/ui/TaskTutorialFightcontroller.h"
 #include "Classes/war/ui/TutorialFightcontroller.h"
 #include "Classes/war/ui/WorldBossFightController.h"
+#include "net/Requests.h"
 
 namespace {
 
@@ -26,16 +27,18 @@ constexpr struct {
     int startRequest;  ///< 0: the mode has none
     int endRequest;
 } kModes[] = {
-    {WarInfoData::kPvp, create<PvpFightController>, 315, 316},
+    {WarInfoData::kPvp, create<PvpFightController>, Requests::kStartRivalFight, Requests::kEndRivalFight},
     {WarInfoData::kPvpCompare, create<PvpCompareController>, 0, 0},
-    {WarInfoData::kTask, create<TaskFightController>, 903, 904},
-    {WarInfoData::kPve, create<MapFightController>, 605, 606},
+    {WarInfoData::kTask, create<TaskFightController>, Requests::kStartTaskFight, Requests::kEndTaskFight},
+    {WarInfoData::kPve, create<MapFightController>, Requests::kStartMapFight, Requests::kEndMapFight},
     {WarInfoData::kSimulator, create<SimulatorFightController>, 0, 0},
-    {WarInfoData::kWorldBoss, create<WorldBossFightController>, 906, 907},
-    {WarInfoData::kMystery, create<MysteryFightController>, 705, 706},
+    {WarInfoData::kWorldBoss, create<WorldBossFightController>, Requests::kStartBossFight,
+     Requests::kEndBossFight},
+    {WarInfoData::kMystery, create<MysteryFightController>, Requests::kStartMysteryFight,
+     Requests::kEndMysteryFight},
     {WarInfoData::kTutorial, create<TutorialFightcontroller>, 0, 0},
-    {WarInfoData::kTaskTutorial, create<TaskTutorialFightcontroller>, 0, 342},
-    {WarInfoData::kNewTaskTutorial, create<TaskNewTutoFightcontroller>, 0, 342},
+    {WarInfoData::kTaskTutorial, create<TaskTutorialFightcontroller>, 0, Requests::kWinDrill},
+    {WarInfoData::kNewTaskTutorial, create<TaskNewTutoFightcontroller>, 0, Requests::kWinDrill},
 };
 
 FightController* createController(WarInfoData::FightingType type) {

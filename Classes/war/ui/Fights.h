@@ -9,18 +9,18 @@
 class FightInfoData;
 
 /// How the other screens lead into a fight. Each asks the server for the enemy, and hands the good reply to
-/// the function of its mode, which changes the scene.
+/// the function of its mode, which changes the scene. The requests are those of `net/Requests.h`.
 namespace Fights {
 
-/// The reply to 361; or to 317, with the id of the report whose attack is avenged.
+/// The reply to `kShowRival`; or to `kShowRobber`, with the id of the report whose attack is avenged.
 void startRobbery(const Json::Value& reply, const std::string& avengedReport = {});
-/// The reply to 507.
+/// The reply to `kShowFriend`.
 void startComparison(const Json::Value& reply);
-/// The reply to 902, for a task that is an ordinary fight.
+/// The reply to `kShowTaskEnemy`, for a task that is an ordinary fight.
 void startTask(const Json::Value& reply, int taskId);
-/// The reply to 704, and the landscape of that place.
+/// The reply to `kShowMysteryEnemy`, and the landscape of that place.
 void startMystery(const Json::Value& reply, const std::string& skin);
-/// The reply to 905.
+/// The reply to `kShowBoss`.
 void startWorldBoss(const Json::Value& reply);
 
 /// Any fight, from a record that is filled in already.

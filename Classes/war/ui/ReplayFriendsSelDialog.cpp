@@ -7,11 +7,10 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kTellFriends = 510;
-constexpr int kTellUnion = 962;
 constexpr int kReplayMessage = 2;
 
 }  // namespace
@@ -34,7 +33,7 @@ void ReplayFriendsSelDialog::onSelecteOK(const Accounts& chosen) {
 }
 
 void ReplayFriendsSelDialog::sendToUnion() {
-    m_toUnion = request(kTellUnion,
+    m_toUnion = request(Requests::kTellUnion,
                         JsonBuilder()
                             .set("aid", DataManager::SharedManager().getUserAccount().getAlliaID())
                             .setObject("content", m_replay)
@@ -51,7 +50,7 @@ void ReplayFriendsSelDialog::sendToFriends(const Json::Value& uids) {
                     .set("t", kReplayMessage)
                     .set("fromSelf", true)
                     .build();
-    m_toFriends = request(kTellFriends, m_message, &ReplayFriendsSelDialog::sendMessage_back);
+    m_toFriends = request(Requests::kTellFriends, m_message, &ReplayFriendsSelDialog::sendMessage_back);
 }
 
 void ReplayFriendsSelDialog::sendMessage_back(NetResponse* reply) {

@@ -8,12 +8,7 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/war/ui/Fights.h"
 #include "net/GameNet.h"
-
-namespace {
-
-constexpr int kShowRobber = 317;
-
-}  // namespace
+#include "net/Requests.h"
 
 void Revenge::start(engine::Node* screen, const std::string& replayId, Handler leaving) {
     if (replayId.empty()) return;
@@ -30,7 +25,8 @@ bool Revenge::init(const std::string& replayId, Handler leaving) {
 
 void Revenge::revengeReq(int button, void* /*value*/) {
     if (button != BoxAnswer::kOk) return;
-    request(kShowRobber, JsonBuilder().set(SPara::kSrcId, m_replayId).build(), &Revenge::revengeNetCallback);
+    request(Requests::kShowRobber, JsonBuilder().set(SPara::kSrcId, m_replayId).build(),
+            &Revenge::revengeNetCallback);
 }
 
 void Revenge::revengeNetCallback(NetResponse* reply) {

@@ -31,11 +31,11 @@
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "skeleton/UnitSkeletonFactory.h"
 
 namespace {
 
-constexpr int kSetGuard = 313;
 constexpr float kCommitDelay = 10;
 constexpr float kFogDrifts[] = {20, -20, -20, 20};
 constexpr float kFogDriftTime = 2.5f;
@@ -136,10 +136,10 @@ void SetLayoutController::commitGuardLayout(bool isLeaving) {
     JsonUtil::saveArrayArray(body, MyProtocal::kForm, getLayout());
     Tutorial::addCheckPoint(body);
     if (isLeaving) {
-        m_commit = request(kSetGuard, body, &SetLayoutController::commitGuardLayoutNetCallback);
+        m_commit = request(Requests::kSetGuard, body, &SetLayoutController::commitGuardLayoutNetCallback);
         m_commit.onFailure({this, &SetLayoutController::onLeavingFailed});
     } else {
-        m_commit = request(kSetGuard, body, &SetLayoutController::onGuardLayoutSaved, false);
+        m_commit = request(Requests::kSetGuard, body, &SetLayoutController::onGuardLayoutSaved, false);
     }
 }
 

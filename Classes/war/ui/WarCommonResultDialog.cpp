@@ -19,13 +19,12 @@
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 using engine::make;
 
 namespace {
 
-constexpr int kRecruit = 311;
-constexpr int kSpeedUpRecruiting = 322;
 constexpr int kFirstLevelThatPays = 7;  // for speeding up
 constexpr float kBoardInset = 30;
 constexpr float kListInset = 10;
@@ -176,7 +175,7 @@ void WarCommonResultDialog::supplyBtnNetRequest(int payKind, void* /*count*/) {
     for (const ClassType_CountData& loss : replaceable(m_result.loss))
         units.append(JsonBuilder().set("id", loss.getType()).set("count", loss.getCount()).build());
     if (units.empty()) return;
-    request(kRecruit,
+    request(Requests::kRecruit,
             JsonBuilder().setObject("units", units).set("t", UIHelper::getCurTypeStr(payKind)).build(),
             &WarCommonResultDialog::recruitNetCallbak);
 }
@@ -202,7 +201,7 @@ void WarCommonResultDialog::speedUpBtnCallback() {
 
 void WarCommonResultDialog::speedUpBtnNetRequest(int payKind, void* /*count*/) {
     hideSlashBorder();
-    request(kSpeedUpRecruiting, JsonBuilder().set("t", payKind).build(),
+    request(Requests::kSpeedUpRecruiting, JsonBuilder().set("t", payKind).build(),
             &WarCommonResultDialog::speedUpBtnNetCallback);
 }
 

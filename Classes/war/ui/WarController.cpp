@@ -31,11 +31,11 @@
 #include "Classes/war/ui/WarTechLayer.h"
 #include "Classes/war/UnitArmy.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
 constexpr int kIconTag = 1;
-constexpr int kEnterMap = 320;
 
 /// By the number that the settings keep.
 constexpr struct {
@@ -135,7 +135,7 @@ void WarController::quitWar() {
 void WarController::returnToMap() {
     Json::Value body;
     MapPvEData::getReqEnterCurMap(body);
-    request(kEnterMap, body, &WarController::enterMapCallback);
+    request(Requests::kEnterMap, body, &WarController::enterMapCallback);
 }
 
 void WarController::enterMapCallback(NetResponse* reply) {

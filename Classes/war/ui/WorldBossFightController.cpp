@@ -18,13 +18,13 @@
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
+#include "net/Error.h"
 #include "net/NetResponse.h"
 
 using engine::make;
 
 namespace {
 
-constexpr int kBossIsDead = -324;
 constexpr int kWarningSeconds = 5;
 constexpr float kTimerMargins = 20;
 constexpr float kTimerBelowButton = 30;
@@ -125,7 +125,7 @@ Json::Value WorldBossFightController::packageWarStart() {
 
 void WorldBossFightController::onWarStartError(NetResponse* reply) {
     if (getCurrentWarController() != this) return;
-    if (reply->result != kBossIsDead) return UIHelper::showErrorMessage(reply, false);
+    if (reply->result != Error::BossIsDead) return UIHelper::showErrorMessage(reply, false);
     MyMessageBox::showMessage(LOC_STR("str_boss_dead_title"),
                               HString::format(LOC_STR("str_boss_dead_content"), LOC_STR("array_boss_5[0]")),
                               {this, &WorldBossFightController::onQuitToCampScene});

@@ -19,6 +19,7 @@
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 #include "skeleton/Skeleton.h"
 #include "tests/Classes/camp/CampTest.h"
 
@@ -96,7 +97,7 @@ TEST_F(CampTest, TellsABeginnerWhenThingsOpen) {
     play("tap testtower; shows mystery land opens; tap world_boss; shows Not open yet, Needs level");
     play("tap hud_arena; shows arena opens at level 8; tap hud_map; shows first map opens at level 5");
     play("tap hud_daily; shows Daily tasks open");
-    EXPECT_TRUE(sent(328).empty());
+    EXPECT_TRUE(sent(Requests::kListRanking).empty());
 }
 
 TEST_F(CampBuildingTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
@@ -105,12 +106,12 @@ TEST_F(CampBuildingTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
         player.finance.coin = 0;
         player.finance.mined = 300;
     });
-    refuse(312);
+    refuse(Requests::kEmptyMine);
     play("tap gold_mine; shows str_notify; tap ok");
     mendServer();
-    delay(312, 0.8);
+    delay(Requests::kEmptyMine, 0.8);
     play("tap gold_mine; tap gold_mine; wait 0.5; picture collected");
-    EXPECT_EQ(sent(312).size(), 2U);
+    EXPECT_EQ(sent(Requests::kEmptyMine).size(), 2U);
     EXPECT_GE(player().finance.coin, 300);
 
     changePlayer([](Player& player) {
@@ -118,7 +119,7 @@ TEST_F(CampBuildingTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
         player.finance.mined = 300;
     });
     play("tap gold_mine; shows The treasury is full; picture full");
-    EXPECT_EQ(sent(312).size(), 2U);
+    EXPECT_EQ(sent(Requests::kEmptyMine).size(), 2U);
 }
 
 TEST_F(CampBuildingTest, CatchesUpWithMineAndFireWhenTheirRepliesAreLost) {
@@ -127,16 +128,16 @@ TEST_F(CampBuildingTest, CatchesUpWithMineAndFireWhenTheirRepliesAreLost) {
         player.finance.mined = 300;
         player.base.burning = {"depot"};
     });
-    drop(362);
+    drop(Requests::kPutOutFire);
     play("tap camp_fire; tap ok; wait 6; tap ok; lacks camp_fire");
-    drop(312);
+    drop(Requests::kEmptyMine);
     play("tap gold_mine; wait 6; tap ok");
     EXPECT_EQ(DataManager::SharedManager().getCoin(), player().finance.coin);
 
     mendServer();
     changePlayer([](Player& player) { player.finance.mined = 300; });
     play("tap gold_mine");
-    EXPECT_EQ(sent(312).size(), 2U);
+    EXPECT_EQ(sent(Requests::kEmptyMine).size(), 2U);
 }
 
 TEST_F(CampBuildingTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
@@ -145,7 +146,7 @@ TEST_F(CampBuildingTest, KeepsABurningBuildingShutUntilItsFireIsPaidFor) {
     const int coins = player().finance.coin;
     play("tap barrack; shows 着火了; wait 1; picture burning");
 
-    refuse(362);
+    refuse(Requests::kPutOutFire);
     play("tap camp_fire; shows str_put_out_the_fire; tap ok; shows str_notify; tap ok; shows camp_fire");
     mendServer();
     play("tap camp_fire; tap ok; lacks camp_fire; tap barrack");
@@ -189,7 +190,7 @@ TEST_F(CampBuildingTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
 
 TEST_F(CampTest, NeedsBothRepliesForTheArenaAndKeepsTheMapButtonAliveAfterARefusal) {
     start();
-    refuse(360);
+    refuse(Requests::kListRivals);
     play("tap hud_arena; tap ok");
     EXPECT_FALSE(hasOpened("PvpDiag"));
     mendServer();
@@ -203,10 +204,10 @@ TEST_F(CampTest, NeedsBothRepliesForTheArenaAndKeepsTheMapButtonAliveAfterARefus
         driver().frames(2);
         driver().tap(button);
     };
-    refuse(320);
+    refuse(Requests::kEnterMap);
     tapTwice();
     if (shows("ok")) play("tap ok");
-    EXPECT_EQ(sent(320).size(), 1U);
+    EXPECT_EQ(sent(Requests::kEnterMap).size(), 1U);
     EXPECT_EQ(currentScene(), SceneManager::kCamp);
     mendServer();
     play("tap hud_map");

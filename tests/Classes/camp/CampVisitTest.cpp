@@ -9,6 +9,7 @@
 #include "guidance/TaskGuideManager.h"
 #include "net/GameNet.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 #include "tests/Classes/camp/CampTest.h"
 
 #include <json/value.h>
@@ -24,7 +25,7 @@ protected:
         const auto answer = engine::Ref<Answer>::adopt(new Answer);
         Json::Value body;
         body["pear_uid"] = friendAt(0).getUid();
-        GameNet::instance().request(512, body, answer.get(), &Answer::take, false);
+        GameNet::instance().request(Requests::kVisit, body, answer.get(), &Answer::take, false);
         settle();
         prepare(answer->json);
         const auto visited = std::make_shared<VisitFriendData>();
@@ -54,22 +55,22 @@ TEST_F(CampVisitTest, HelpsAFriendInEveryWayAndComesHomeUnchanged) {
         reply["target"]["base"]["sign"] = "Wipe your boots";
     });
     play("picture arrival; lacks hud_bag; tap town_center; tap lottery; shows " + friendAt(0).getName());
-    EXPECT_TRUE(sent(365).empty());
+    EXPECT_TRUE(sent(Requests::kListPrizes).empty());
 
     ground().getCampChest()->setPosition({1500, 470});
     tapAbove({1500, 470});
     play("picture chest");
-    EXPECT_EQ(sent(516).size(), 1U);
+    EXPECT_EQ(sent(Requests::kOpenFriendsChest).size(), 1U);
 
     for (const CampBuilding* building : ground().getTouchOrder()) {
         if (!building->isBuildingBroken()) continue;
         lookAt(building->getBuildingType());
-        refuse(363);
+        refuse(Requests::kPutOutFriendsFire);
         play("picture fire; tap camp_fire; tap ok");
         mendServer();
         play("tap camp_fire; shows str_help_friends_outfire; lacks camp_fire");
     }
-    EXPECT_EQ(sent(363).size(), 2U);
+    EXPECT_EQ(sent(Requests::kPutOutFriendsFire).size(), 2U);
 
     lookAt(CampBuilding::kTownCenter);
     play("tap camp_accelerate; shows str_toast_accelerate_succ; lacks camp_accelerate");
@@ -102,7 +103,7 @@ TEST_F(CampVisitTest, GoesOnToAVisitorWhoIsAFriendAndAsksAStranger) {
 
     tapAbove(ground().widget("visitor_2")->getPosition());
     play("shows str_add_friend; tap cancel");
-    EXPECT_TRUE(sent(501).empty());
+    EXPECT_TRUE(sent(Requests::kAskForFriendship).empty());
     tapAbove(ground().widget("visitor_1")->getPosition());
     play("shows str_visit_friend; tap ok");
     EXPECT_EQ(ground().getOwner().getUserAccount().getUid(), next);
@@ -115,7 +116,7 @@ TEST_F(CampVisitTest, HasTheHostWaitInViewForAGuidedPlayer) {
     play("picture greeting");
     for (int i = 0; i < 20 && TaskGuideManager::SharedManager().isGuiding(); ++i)
         play("follow");
-    EXPECT_EQ(sent(511).size(), 1U);
+    EXPECT_EQ(sent(Requests::kCheerOn).size(), 1U);
     EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
     play("shows mission_show");  // she tells what else he can do here
 }

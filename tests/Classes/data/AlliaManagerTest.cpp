@@ -7,6 +7,7 @@
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
+#include "net/Requests.h"
 #include "tests/Classes/data/FakeServer.h"
 #include "tests/Classes/data/PlayerTest.h"
 
@@ -125,13 +126,13 @@ TEST_F(AlliaManagerTest, TellsThePlayerWhoHelpedHim) {
 
 TEST_F(AlliaManagerTest, AsksForNewsOnlyInAUnion) {
     EXPECT_THAT(server.runFrames(200), IsEmpty());
-    server.answers[957] = json(R"({"basic": {"name": "Wolves"}})");
+    server.answers[Requests::kFetchUnion] = json(R"({"basic": {"name": "Wolves"}})");
     setUnion(5);
-    EXPECT_THAT(server.runFrames(0), ElementsAre(957));
+    EXPECT_THAT(server.runFrames(0), ElementsAre(Requests::kFetchUnion));
     EXPECT_EQ(manager.getAlliaData().getBasicData().getName(), "Wolves");
     EXPECT_THAT(server.runFrames(180), IsEmpty());
     server.answers.clear();
-    EXPECT_THAT(server.runFrames(1), ElementsAre(957));
+    EXPECT_THAT(server.runFrames(1), ElementsAre(Requests::kFetchUnion));
     EXPECT_EQ(manager.getAlliaData().getBasicData().getName(), "Wolves") << "the request failed";
 
     const EventCounter kicked(MyProtocal::Msg_AlliaKicked);
@@ -150,7 +151,7 @@ TEST_F(AlliaManagerTest, MixesNothingOfTheLastUnionIntoTheNext) {
     server.runFrames(0);
 
     manager.requestSync();
-    server.answers[957] = json(R"({"basic": {"logo": 1}})");
+    server.answers[Requests::kFetchUnion] = json(R"({"basic": {"logo": 1}})");
     setUnion(6);
     EXPECT_EQ(kicked.count, 1);
     EXPECT_FALSE(donation->isCurrent());

@@ -10,6 +10,7 @@
 #include "Classes/data/PvPRankListData.h"
 #include "Classes/data/VisitFriendData.h"
 #include "Classes/map/MapGeo.h"
+#include "net/Requests.h"
 #include "tests/Classes/data/FakeServer.h"
 #include "tests/Classes/data/PlayerTest.h"
 
@@ -66,7 +67,7 @@ TEST_F(AnswersTest, CanBeNonsense) {
     mangleAnswer(
         R"({"state": 1, "tstart": 1699999000, "tend": 1700000100, "ranks": [{"user": {"uid": 8}, "score": 3}], "champion": {"name": "Bob"}})",
         [&](const Json::Value& answer) {
-            server.answers[345] = answer;
+            server.answers[Requests::kDescribeBoss] = answer;
             crusade.requestSync(CrusadeManager::kPlain, false);
             server.runFrames(1);
             (void)crusade.getEndTimeStr();

@@ -3,6 +3,7 @@
 #include "Classes/data/PlayerStart.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/MyProtocal.h"
+#include "net/Requests.h"
 #include "tests/Classes/data/FakeServer.h"
 #include "tests/Classes/data/PlayerTest.h"
 
@@ -15,7 +16,8 @@ class CrusadeManagerTest : public PlayerTest {
 protected:
     CrusadeManagerTest() {
         ParamsConfig::wboss_start_lv = 5;
-        server.answers[345] = json(R"({"state": 0, "tstart": 1700003661, "tend": 1700007200, "hp_max": 100,
+        server.answers[Requests::kDescribeBoss] =
+            json(R"({"state": 0, "tstart": 1700003661, "tend": 1700007200, "hp_max": 100,
             "ranks": [{"user": {"uid": 8}, "score": 3}], "champion": {"name": "Bob"}})");
     }
     ~CrusadeManagerTest() override {
@@ -56,8 +58,8 @@ TEST_F(CrusadeManagerTest, CountsDownToTheStartAndToTheEnd) {
     EXPECT_EQ(manager.getStartTimeStr(), "01:01:00");
 
     const EventCounter updated(MyProtocal::Msg_UpdateCrusade);
-    server.answers[345]["state"] = 1;
-    EXPECT_THAT(goTo(3661), ElementsAre(345));
+    server.answers[Requests::kDescribeBoss]["state"] = 1;
+    EXPECT_THAT(goTo(3661), ElementsAre(Requests::kDescribeBoss));
     EXPECT_EQ(manager.getStartTimeStr(), "00:00:00");
     EXPECT_EQ(updated.count, 1);
     EXPECT_THAT(goTo(3662), IsEmpty());
@@ -69,14 +71,14 @@ TEST_F(CrusadeManagerTest, CountsDownToTheStartAndToTheEnd) {
 TEST_F(CrusadeManagerTest, AsksAgainWhenTheTimeCameInTheBackground) {
     login(5);
     goTo(0);
-    EXPECT_THAT(goTo(3700), ElementsAre(345));
+    EXPECT_THAT(goTo(3700), ElementsAre(Requests::kDescribeBoss));
     EXPECT_EQ(manager.getStartTimeStr(), "00:00:00");
     EXPECT_THAT(goTo(3701), IsEmpty()) << "the server still says that it has not begun";
 
-    server.answers[345]["state"] = 2;
+    server.answers[Requests::kDescribeBoss]["state"] = 2;
     manager.requestSync(CrusadeManager::kPlain, false);
     goTo(3702);
-    EXPECT_THAT(goTo(90000), ElementsAre(345));
+    EXPECT_THAT(goTo(90000), ElementsAre(Requests::kDescribeBoss));
     EXPECT_THAT(goTo(90001), IsEmpty());
 }
 
@@ -88,7 +90,7 @@ TEST_F(CrusadeManagerTest, RestsForBeginnersAndOutsideTheCamp) {
     manager.isCampShown = [] { return false; };
     EXPECT_THAT(server.runFrames(200), IsEmpty());
     manager.isCampShown = [] { return true; };
-    EXPECT_THAT(server.runFrames(200), ElementsAre(345));
+    EXPECT_THAT(server.runFrames(200), ElementsAre(Requests::kDescribeBoss));
     EXPECT_TRUE(manager.getSyncFlag());
 
     data.reset();
@@ -130,7 +132,7 @@ TEST_F(CrusadeManagerTest, KeepsAwardsAndRulesThatAReplyLacks) {
     event.awardsFromJson(json("{}"));
     ASSERT_EQ(event.getAwards().size(), 2U);
     EXPECT_EQ(event.getAwards()[0].desc, "1-3");
-    EXPECT_THAT(event.getAwards()[0].rew, ElementsAre(101, 500)) << "half a pair is none";
+    EXPECT_THAT(event.getAwards()[0].rew, ElementsAre(Requests::kCheckVersion, 500)) << "half a pair is none";
     EXPECT_EQ(event.getRuleStr(), "Hit it");
 }
 

@@ -23,6 +23,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/UnitBattleData.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "tests/Classes/data/PlayerTest.h"
 
 namespace {
@@ -143,7 +144,9 @@ TEST_F(DataManagerTest, AsksForNewsFromTimeToTimeAndOnANewDay) {
     engine::Director::shared().frame(0);  // what earlier tests have asked for
     static int requests;
     requests = 0;
-    const GameNet::Filter count = [](NetResponse* response) { requests += response->command == 303; };
+    const GameNet::Filter count = [](NetResponse* response) {
+        requests += response->command == Requests::kFetchUserData;
+    };
     GameNet::instance().addRspFilter(count);
     const auto runFrames = [](int seconds) {
         for (int i = 0; i < seconds; ++i)

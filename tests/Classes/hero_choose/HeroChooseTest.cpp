@@ -1,4 +1,6 @@
 #include "Classes/utils/SceneManager.h"
+#include "net/Error.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -10,22 +12,22 @@ TEST_F(HeroChooseTest, MakesOneHeroHoweverOftenSomethingFails) {
     start({.player = ""});
     play("tap play; tap start_btn; tap 20,20; lacks nameText; tap Soulblade; tap start_btn");
     play("tap nameText; type a b; key return; tap sure; shows str_ERR_322; tap ui_button_confirm");
-    EXPECT_TRUE(sent(319).empty());
+    EXPECT_TRUE(sent(Requests::kChooseHero).empty());
 
-    refuse(319, -322);
+    refuse(Requests::kChooseHero, Error::BadName);
     play(
         "tap nameText; key backspace; key backspace; type sh; key return; tap sure; shows [319/322]; tap "
         "ui_button_confirm");
     mendServer();
-    refuse(310);
+    refuse(Requests::kListDrops);
     play("tap sure; shows [310/300]; tap ui_button_confirm; lacks nameText");
     EXPECT_EQ(player().base.name, "ash");
 
     mendServer();
     play("tap Magister; tap start_btn; wait 2");
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kStory);
-    ASSERT_EQ(sent(319).size(), 2U);
-    EXPECT_EQ(sent(310).back()["herot"], sent(319).back()["t"]);
+    ASSERT_EQ(sent(Requests::kChooseHero).size(), 2U);
+    EXPECT_EQ(sent(Requests::kListDrops).back()["herot"], sent(Requests::kChooseHero).back()["t"]);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/SceneManager.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "tests/Classes/map/MapTest.h"
 
 #include <filesystem>
@@ -35,7 +36,7 @@ TEST_F(MapSceneTest, TellsTheStoryAndThenExplainsWhatTheHeroMeets) {
     play("picture barred; wait 1; shows str_guide_map_creep_1_lady; picture creep");
     EXPECT_FALSE(creep.hitTest(hero().getPosition()));
     EXPECT_TRUE(creep.hitTest(hero().getPosition() + Point(32, 0)));
-    EXPECT_TRUE(sent(604).empty());
+    EXPECT_TRUE(sent(Requests::kShowMapEnemy).empty());
 
     readMapGuides(driver());
     tapMap(hero().getPosition() - Point(64, 0));
@@ -58,7 +59,7 @@ TEST_F(MapSceneTest, KeepsTheHerosPlaceAndTheLiftedFogThroughARestart) {
     EXPECT_FALSE(isInFog(beyond));
     EXPECT_TRUE(isInFog(chest));
     EXPECT_TRUE(objects(MapItemType::pickup_gold).empty());
-    EXPECT_TRUE(sent(614).empty());
+    EXPECT_TRUE(sent(Requests::kListVisited).empty());
 }
 
 TEST_F(MapSceneTest, ComesBackFromAFightToTheSamePlaceHoweverItEnds) {
@@ -91,15 +92,15 @@ TEST_F(MapSceneTest, AMapWithADoorIsClearedByTouches) {
         player.maps.normal.done.erase(2);
     });
     play("clear; tap ui_maptask_complete; tap str_get_reward");
-    EXPECT_EQ(sent(606).size(), 3U);
-    EXPECT_EQ(sent(610).size(), 1U);
+    EXPECT_EQ(sent(Requests::kEndMapFight).size(), 3U);
+    EXPECT_EQ(sent(Requests::kOpenDoor).size(), 1U);
     EXPECT_TRUE(player().maps.normal.done.contains(2));
     EXPECT_TRUE(player().hidden.maps.at(2).isEndRewardTaken);
 }
 
 TEST_F(MapSceneTest, AsksTheServerWhatWasExploredWhenTheDeviceDoesNotKnow) {
     startOn(0, kBeaten);
-    EXPECT_EQ(sent(614).size(), 1U);
+    EXPECT_EQ(sent(Requests::kListVisited).size(), 1U);
     EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
     EXPECT_TRUE(isInFog({10, 10}));
 }

@@ -4,12 +4,11 @@
 #include "driver/Driver.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "tests/Classes/ui/Probe.h"
 #include "tests/ScreenTest.h"
 
 namespace {
-
-constexpr int kUserData = 303;
 
 class SampleDialog : public CommonDialog {
 public:
@@ -21,7 +20,7 @@ public:
         setFinishCallbcak([this] { m_probe->note(getParent() ? "finished too soon" : "finished"); });
         return true;
     }
-    void ask() { request(kUserData, Json::objectValue, &SampleDialog::onReply); }
+    void ask() { request(Requests::kFetchUserData, Json::objectValue, &SampleDialog::onReply); }
 
 private:
     void onReply(NetResponse*) { m_probe->note("reply"); }
@@ -93,7 +92,7 @@ TEST_F(CloseButtonDialogTest, OpensAgainAfterItHasFinished) {
 
 TEST_F(CloseButtonDialogTest, WaitsForItsReplyAndDropsOneThatComesTooLate) {
     const engine::Ref<SampleDialog> dialog = open();
-    delay(kUserData, 2);
+    delay(Requests::kFetchUserData, 2);
     dialog->ask();
     driver().frames(15);
     EXPECT_FALSE(touchesArrive());

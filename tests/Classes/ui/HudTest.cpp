@@ -10,6 +10,7 @@
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
 #include "tests/Classes/ui/OnEmptyScene.h"
@@ -119,7 +120,7 @@ TEST_F(HudTest, ExchangesCoinsUntilTheTreasuryIsFullOrTheTraderGone) {
     play("tap coin_bg; picture exchange; tap ok");
     EXPECT_TRUE(shows(std::to_string(ParamsConfig::coin_ex_coins - 70) + " coins do not fit"));
     play("tap cancel");
-    EXPECT_TRUE(sent(359).empty());
+    EXPECT_TRUE(sent(Requests::kBuyCoins).empty());
     play("tap coin_bg; tap ok; tap ok; tap coin_bg; shows str_coin_on_limit");
     EXPECT_EQ(textOf("coinText"), std::to_string(player().finance.coin));
 
@@ -129,14 +130,14 @@ TEST_F(HudTest, ExchangesCoinsUntilTheTreasuryIsFullOrTheTraderGone) {
     });
     play("tap coin_bg; shows str_businessman_gone");
     EXPECT_EQ(count("ui_resource_add"), 4);
-    EXPECT_EQ(sent(359).size(), 1U);
+    EXPECT_EQ(sent(Requests::kBuyCoins).size(), 1U);
 }
 
 TEST_F(HudTest, BuysEnergyAndRoomAndComesThroughARefusal) {
     open();
     changePlayer([](Player& player) { player.finance.zeus = 5000; });
     const int energy = player().hero.energy;
-    refuse(341);
+    refuse(Requests::kBuyEnergy);
     play("tap energy_bg; tap ok; shows str_notify; tap ok");
     mendServer();
     play("tap energy_bg; tap ok; shows Bought: Energy");
@@ -156,11 +157,11 @@ TEST_F(HudTest, BuysEnergyAndRoomAndComesThroughARefusal) {
 
 TEST_F(HudTest, InTheCampNothingIsBoughtMeanwhileAndALostReplyFreesTheScreen) {
     ScreenTest::start({.width = 1024, .height = 768});
-    delay(341, 2);
+    delay(Requests::kBuyEnergy, 2);
     play("tap ui_item_106; tap ok; tap ui_item_106; lacks confirmbox; picture waiting; shows Bought: Energy");
-    EXPECT_EQ(sent(341).size(), 1U);
+    EXPECT_EQ(sent(Requests::kBuyEnergy).size(), 1U);
 
-    drop(340);
+    drop(Requests::kBuyRoom);
     play("tap ui_symbol_population; tap ok; wait 60; picture lost; shows str_notify; lacks Bought; tap ok");
     mendServer();
     play("tap ui_item_107; shows ui_closebtn");

@@ -7,7 +7,9 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/SceneManager.h"
 #include "engine/sprites/Sprite.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 #include "tests/ScreenTest.h"
 
 namespace {
@@ -86,8 +88,8 @@ TEST_F(UIHelperTest, PutsPricesAndErrorsIntoWords) {
 
 TEST_F(UIHelperTest, LeadsBackToTheLoginAfterAFatalError) {
     start();
-    refuse(339, -111);
-    GameNet::instance().request(339, Json::objectValue, nullptr, true);
+    refuse(Requests::kReportLowMemory, Error::MustRest);
+    GameNet::instance().request(Requests::kReportLowMemory, Json::objectValue, nullptr, true);
     play("wait 0.5; shows 0~1; picture error; tap ok");
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kLogin);
 }

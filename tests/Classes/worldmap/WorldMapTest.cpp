@@ -2,6 +2,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/SceneManager.h"
 #include "driver/Driver.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -44,7 +45,7 @@ TEST_F(WorldMapTest, EntersAMapAfterARefusalThatHasChangedNothing) {
     play("tap flag_of_map_20; shows treasure_box_close; picture description_cn");
     play("tap treasure_box_close; shows str_map_treasure_desc");
 
-    refuse(320);
+    refuse(Requests::kEnterMap);
     const std::string before = mapFile();
     play("tap str_enter; shows [320/300]");
     EXPECT_EQ(mapFile(), before);
@@ -57,7 +58,7 @@ TEST_F(WorldMapTest, EntersAMapAfterARefusalThatHasChangedNothing) {
 TEST_F(WorldMapTest, TheTutorialLeadsToTheFirstMapAlsoAfterARefusal) {
     start({.player = "240", .width = 1024, .height = 768});
     play("follow; wait 1; picture flag; follow; picture enter");
-    refuse(320);
+    refuse(Requests::kEnterMap);
     play("follow");
     mendServer();
     play("follow 250");

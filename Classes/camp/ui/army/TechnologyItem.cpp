@@ -16,13 +16,11 @@
 #include "Classes/utils/MyProtocal.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
 namespace {
-
-constexpr int kStudy = 347;
-constexpr int kSpeedUp = 348;
 
 constexpr engine::Size kClassPictureSize{32, 32};
 constexpr engine::Color3B kVipColor{0, 255, 0};
@@ -100,7 +98,7 @@ void TechnologyItem::studyNetRequest(int payKind, void* /*count*/) {
     body["t"] = UIHelper::getCurTypeStr(payKind);
     body["name"] = m_tech->name;
     Tutorial::addCheckPoint(body);
-    request(kStudy, body, &TechnologyItem::studyNetCallback);
+    request(Requests::kStudyInCamp, body, &TechnologyItem::studyNetCallback);
 }
 
 void TechnologyItem::studyNetCallback(NetResponse* reply) {
@@ -117,7 +115,7 @@ void TechnologyItem::boostNetRequest(int payKind, void* /*count*/) {
     body["t"] = payKind;
     body["name"] = m_tech->name;  // the server ends the study that runs, whichever is named
     Tutorial::addCheckPoint(body);
-    request(kSpeedUp, body, &TechnologyItem::boostNetCallback);
+    request(Requests::kSpeedUpCampStudy, body, &TechnologyItem::boostNetCallback);
 }
 
 void TechnologyItem::boostNetCallback(NetResponse* reply) {

@@ -9,11 +9,9 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kStudy = 372;
-constexpr int kSpeedUp = 373;
 
 ArmyData& army() {
     return DataManager::SharedManager().getArmyData();
@@ -70,13 +68,13 @@ std::string UnitTechItem::getGain() const {
 void UnitTechItem::studyNetRequest(int /*payKind*/, void* /*count*/) {
     Json::Value body;
     body["id"] = m_tech->id;
-    request(kStudy, body, {});
+    request(Requests::kStudyForArmy, body, {});
 }
 
 void UnitTechItem::boostNetRequest(int payKind, void* /*count*/) {
     Json::Value body;
     body["t"] = payKind;
-    request(kSpeedUp, body, &UnitTechItem::boostNetCallback);
+    request(Requests::kSpeedUpArmyStudy, body, &UnitTechItem::boostNetCallback);
 }
 
 void UnitTechItem::boostNetCallback(NetResponse* reply) {

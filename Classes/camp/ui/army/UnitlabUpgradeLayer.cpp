@@ -25,13 +25,11 @@
 #include "Classes/utils/SoundManager.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
-
-constexpr int kUpgrade = 321;
-constexpr int kSpeedUp = 332;
 
 DataManager& player() {
     return DataManager::SharedManager();
@@ -213,7 +211,7 @@ void UnitlabUpgradeLayer::upgradeBtnNetRequest(int payKind, void* /*count*/) {
     body["id"] = getType()->id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(kUpgrade, body, &UnitlabUpgradeLayer::upgradeBtnNetCallback);
+    request(Requests::kUpgradeUnit, body, &UnitlabUpgradeLayer::upgradeBtnNetCallback);
 }
 
 void UnitlabUpgradeLayer::upgradeBtnNetCallback(NetResponse* reply) {
@@ -232,7 +230,7 @@ void UnitlabUpgradeLayer::speedUpBtnNetRequest(int payKind, void* /*count*/) {
     Json::Value body;
     body["t"] = payKind;
     Tutorial::addCheckPoint(body);
-    request(kSpeedUp, body, &UnitlabUpgradeLayer::speedUpBtnNetCallback);
+    request(Requests::kSpeedUpUpgrade, body, &UnitlabUpgradeLayer::speedUpBtnNetCallback);
     SoundManager::sharedManager()->playSoundEffect(sound_speedup);
 }
 

@@ -11,12 +11,12 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr int kDecompose = 352;
 constexpr std::size_t kLeastCells = 12;
 constexpr std::size_t kLeastYieldCells = 4;
 constexpr float kDownwards = 90;
@@ -86,7 +86,7 @@ void EquipDecomposeLayer::decomposeConfirmCallback(int button, void*) {
     m_sentPiece = m_piece;
     Json::Value body;
     body["id"] = m_piece.id;
-    m_request = request(kDecompose, body, &EquipDecomposeLayer::sureNetCallback, false);
+    m_request = request(Requests::kTakeApart, body, &EquipDecomposeLayer::sureNetCallback, false);
 }
 
 void EquipDecomposeLayer::sureNetCallback(NetResponse*) {

@@ -21,10 +21,10 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kEnterMap = 320;
 constexpr engine::Color3B kNameColor{75, 55, 37};
 constexpr engine::Color3B kTipColor{143, 0, 0};
 
@@ -121,7 +121,7 @@ void EquipForgeMaterialOrigin::enterMap(const OriginData& origin) {
     Json::Value body;
     body["t"] = origin.type == &RewardSourceType::rs_map ? 0 : 1;
     body["id"] = origin.value;
-    request(kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback);
+    request(Requests::kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback);
 }
 
 void EquipForgeMaterialOrigin::enterMapCallback(NetResponse* reply) {

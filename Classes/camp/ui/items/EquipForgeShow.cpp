@@ -22,10 +22,10 @@
 #include "engine/actions/Looks.h"
 #include "guidance/Tutorial.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kForge = 351;
 constexpr float kFadeTime = 0.15f;
 constexpr float kQuestionWidth = 400;
 constexpr float kQualityGap = 8;
@@ -174,7 +174,7 @@ void EquipForgeShow::sureCallback(int payKind, void*) {
     body["id"] = m_recipe->id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(kForge, body, &EquipForgeShow::sureNetCallback);
+    request(Requests::kForge, body, &EquipForgeShow::sureNetCallback);
 }
 
 void EquipForgeShow::sureNetCallback(NetResponse* reply) {

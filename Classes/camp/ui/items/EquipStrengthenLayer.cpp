@@ -21,13 +21,12 @@
 #include "Classes/utils/HString.h"
 #include "guidance/Tutorial.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <json/value.h>
 
 namespace {
-
-enum Command { kFeed = 370, kStrengthen = 371 };
 
 constexpr std::size_t kLeastCells = 9;
 constexpr ListShape kListShape{.layout = ItemStand::kLarge, .pitch = 1.1f, .columns = 3, .reused = true};
@@ -281,7 +280,7 @@ void EquipStrengthenLayer::feed(const WorkshopPiece& piece) {
         body["v"].append(material.count);
     }
     Tutorial::addCheckPoint(body);
-    request(kFeed, body, &EquipStrengthenLayer::eatNetCallback);
+    request(Requests::kInfuse, body, &EquipStrengthenLayer::eatNetCallback);
 }
 
 void EquipStrengthenLayer::eatNetCallback(NetResponse* reply) {
@@ -306,7 +305,7 @@ void EquipStrengthenLayer::strengthenCallback(int payKind, void*) {
     body["id"] = getTarget().id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(kStrengthen, body, &EquipStrengthenLayer::strengthenNetCallback);
+    request(Requests::kStrengthen, body, &EquipStrengthenLayer::strengthenNetCallback);
 }
 
 void EquipStrengthenLayer::strengthenNetCallback(NetResponse* reply) {

@@ -16,7 +16,9 @@ public:
     [[nodiscard]] engine::Sprite* createUISprite() override;
 
 protected:
-    [[nodiscard]] RequestNumbers getRequests() const override { return {.sell = 331, .load = 327, .unload = 327}; }
+    [[nodiscard]] RequestNumbers getRequests() const override {
+        return {.sell = Requests::kSellSkill, .load = Requests::kPlaceSkill, .unload = Requests::kPlaceSkill};
+    }
     [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;
     [[nodiscard]] Json::Value packageLoadData() const override;
     [[nodiscard]] Json::Value packageUnloadData() const override;

@@ -13,7 +13,10 @@ public:
 
 protected:
     [[nodiscard]] RequestNumbers getRequests() const override {
-        return {.buy = 802, .sell = 803, .load = 324, .unload = 325};
+        return {.buy = Requests::kBuyItems,
+                .sell = Requests::kSellItems,
+                .load = Requests::kSetTotem,
+                .unload = Requests::kRemoveTotem};
     }
     [[nodiscard]] Json::Value packageLoadData() const override;
     [[nodiscard]] Json::Value packageUnloadData() const override;

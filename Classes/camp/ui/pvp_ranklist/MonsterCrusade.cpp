@@ -19,12 +19,11 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ui/Fights.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
-
-enum Command { kShowBoss = 905, kListAwards = 908 };
 
 constexpr int kFightIsOn = 2;  // of the server's states
 constexpr engine::Color3B kInk{58, 41, 26};
@@ -160,7 +159,7 @@ void MonsterCrusade::showCountdown() {
 
 void MonsterCrusade::challengeRequest() {
     if (m_data->getMyNum() < m_data->getMaxNum()) {
-        request(kShowBoss, Json::Value(), &MonsterCrusade::prepareFightCallback);
+        request(Requests::kShowBoss, Json::Value(), &MonsterCrusade::prepareFightCallback);
     } else {
         ToastBox::show(UIHelper::getString(LOC_STR("str_remaining_num"), LOC_STR("str_challenge"), "0"));
     }
@@ -173,7 +172,7 @@ void MonsterCrusade::prepareFightCallback(NetResponse* reply) {
 // --- Heroes and awards ---
 
 void MonsterCrusade::askForHero(const MonsterCrusadeItem::Entry& entry) {
-    request(RankHeroInfo::kRequest, RankHeroInfo::askFor(entry.rank.user->getUid()),
+    request(Requests::kDescribeHero, RankHeroInfo::askFor(entry.rank.user->getUid()),
             &MonsterCrusade::onOpenPvpHeroInfo);
 }
 
@@ -183,7 +182,8 @@ void MonsterCrusade::onOpenPvpHeroInfo(NetResponse* reply) {
 
 void MonsterCrusade::showAwardsList() {
     if (!m_data->getAwards().empty()) return showAward();
-    request(kListAwards, JsonBuilder().set("lan", DataManager::SharedManager().getClientLan()).build(),
+    request(Requests::kListBossAwards,
+            JsonBuilder().set("lan", DataManager::SharedManager().getClientLan()).build(),
             &MonsterCrusade::showAwardsNetCallBack);
 }
 

@@ -15,12 +15,11 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
-
-constexpr int kListAwards = 358;
 
 using PvPRankList = ListOf<PvPRankBoard, PvPRankItem>;
 
@@ -85,7 +84,7 @@ void PvPRankLayer::setMyRankData() {
 }
 
 void PvPRankLayer::askForHero(const PvPRankItem& player) {
-    request(RankHeroInfo::kRequest, RankHeroInfo::askFor(static_cast<int>(player.getUid())),
+    request(Requests::kDescribeHero, RankHeroInfo::askFor(static_cast<int>(player.getUid())),
             &PvPRankLayer::onOpenPvpHeroInfo);
 }
 
@@ -95,7 +94,7 @@ void PvPRankLayer::onOpenPvpHeroInfo(NetResponse* reply) {
 
 void PvPRankLayer::showAwardsList() {
     if (!m_awards.empty()) return showAward();
-    request(kListAwards, AwardLayer::askForTable(), &PvPRankLayer::showAwardsNetCallBack);
+    request(Requests::kListRankAwards, AwardLayer::askForTable(), &PvPRankLayer::showAwardsNetCallBack);
 }
 
 void PvPRankLayer::showAwardsNetCallBack(NetResponse* reply) {

@@ -15,12 +15,11 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ui/Fights.h"
 #include "Classes/war/ui/Revenge.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
-
-enum Command { kListOpponents = 360, kShowOpponent = 361 };
-enum Refusal { kHasShield = -318, kIsFriend = -319, kIsOnline = -332 };
 
 constexpr int kAssumedShieldSeconds = 3600;  // the refusal does not tell how long it lasts
 
@@ -86,7 +85,7 @@ void PvpChallengeLaye::refreshBtnCallback() {
 }
 
 void PvpChallengeLaye::askForOpponents(int /*payKind*/, void* /*count*/) {
-    request(kListOpponents, JsonBuilder().set("fresh", true).build(),
+    request(Requests::kListRivals, JsonBuilder().set("fresh", true).build(),
             &PvpChallengeLaye::pvpChallengeInfoNetCallback);
 }
 
@@ -104,7 +103,7 @@ void PvpChallengeLaye::challenge(const std::shared_ptr<UserAccount>& opponent) {
 
 void PvpChallengeLaye::pvpReq(int button, void* /*value*/) {
     if (button != BoxAnswer::kOk) return;
-    request(kShowOpponent, JsonBuilder().set("t", 0).set("pear_uid", m_enemy->getUid()).build(),
+    request(Requests::kShowRival, JsonBuilder().set("t", 0).set("pear_uid", m_enemy->getUid()).build(),
             &PvpChallengeLaye::pvpChallengeNetCallback);
 }
 
@@ -114,14 +113,16 @@ void PvpChallengeLaye::pvpChallengeNetCallback(NetResponse* reply) {
 }
 
 bool PvpChallengeLaye::changeState(int result) {
-    if (result != kIsOnline && result != kHasShield && result != kIsFriend) return false;
-    if (result == kIsOnline) m_enemy->setOnline(true);
-    if (result == kHasShield) m_enemy->setPvpShield(GameNet::instance().serverTime() + kAssumedShieldSeconds);
+    if (result != Error::RivalOnline && result != Error::RivalShielded && result != Error::RivalIsFriend)
+        return false;
+    if (result == Error::RivalOnline) m_enemy->setOnline(true);
+    if (result == Error::RivalShielded)
+        m_enemy->setPvpShield(GameNet::instance().serverTime() + kAssumedShieldSeconds);
     for (unsigned i = 0; i < m_opponents->getCount(); ++i) {
         const auto& opponent = m_opponents->getItems()[i];
         PvpChallengeBoard* row = m_opponents->viewAt(i);
         if (!row || opponent->getUserAccount() != m_enemy) continue;
-        result == kIsFriend ? row->friends() : row->setData(opponent);
+        result == Error::RivalIsFriend ? row->friends() : row->setData(opponent);
     }
     return true;
 }

@@ -6,11 +6,10 @@ class PvpHeroInfoData;
 
 /// Another player's hero, with what he wears, his skills and his motto. A tap on a slot names what is in it.
 ///
-///     request(RankHeroInfo::kRequest, RankHeroInfo::askFor(uid), &Members::onHero);
+///     request(Requests::kDescribeHero, RankHeroInfo::askFor(uid), &Members::onHero);
 ///     void Members::onHero(NetResponse* reply) { RankHeroInfo::show(reply->json); }
 class RankHeroInfo : public CloseButtonDialog {
 public:
-    static constexpr int kRequest = 344;
     [[nodiscard]] static Json::Value askFor(int uid);
     static void show(const Json::Value& reply);
 

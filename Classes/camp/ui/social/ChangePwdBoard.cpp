@@ -7,12 +7,12 @@
 #include "login/PasswordRules.h"
 #include "net/NetResponse.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
 namespace {
 
-constexpr int kChangePassword = 337;
 constexpr int kMaxCharacters = 16;  // as on the login screen
 constexpr float kFieldMargin = 5;
 constexpr engine::Color3B kBrown{81, 40, 0};
@@ -97,7 +97,7 @@ void ChangePwdBoard::ConfirmBtnCallback() {
     Json::Value body;
     body["oldpass"] = Passwd::fromRaw(m_old->getText()).getHex();
     body["newpass"] = Passwd::fromRaw(m_new->getText()).getHex();
-    request(kChangePassword, body, &ChangePwdBoard::ConfirmBtnNetCallback);
+    request(Requests::kChangePassword, body, &ChangePwdBoard::ConfirmBtnNetCallback);
 }
 
 void ChangePwdBoard::ConfirmBtnNetCallback(NetResponse* reply) {

@@ -5,23 +5,18 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/GameNet.h"
-
-namespace {
-
-enum Command { kAccept = 502, kReject = 503 };
-
-}  // namespace
+#include "net/Requests.h"
 
 bool FriendRequestList::init(engine::Size size) {
     return ListOf::init(size, {.layout = FriendRequestItem::kLayout, .pitch = 1.05f}, this);
 }
 
 void FriendRequestList::accept(int uid) {
-    answer(kAccept, uid);
+    answer(Requests::kAcceptFriendship, uid);
 }
 
 void FriendRequestList::reject(int uid) {
-    answer(kReject, uid);
+    answer(Requests::kRejectFriendship, uid);
 }
 
 void FriendRequestList::answer(int command, int uid) {

@@ -26,10 +26,9 @@
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
-
-enum Command { kAsk = 501, kDelete = 504, kRecommend = 506, kCompare = 507, kSearch = 509, kVisit = 512 };
 
 DataManager& data() {
     return DataManager::SharedManager();
@@ -148,7 +147,8 @@ void FriendsDialog::recommendTabCallback() {
 }
 
 void FriendsDialog::refreshRecommend() {
-    m_recommending = request(kRecommend, Json::objectValue, &FriendsDialog::recommendNetCallback);
+    m_recommending =
+        request(Requests::kRecommendFriends, Json::objectValue, &FriendsDialog::recommendNetCallback);
     m_recommending.onFailure({this, &FriendsDialog::onNotRecommended});
 }
 
@@ -169,7 +169,8 @@ void FriendsDialog::searchBtnCallback() {
     const std::string& name = m_search->getPlayerName();
     if (name.empty()) return;
     if (name == data().getUserName()) return ToastBox::show(LOC_STR("str_can_not_search_their_own"));
-    request(kSearch, JsonBuilder().set(SPara::kName, name).build(), &FriendsDialog::searchPlayerNetCallback);
+    request(Requests::kSearchPlayer, JsonBuilder().set(SPara::kName, name).build(),
+            &FriendsDialog::searchPlayerNetCallback);
 }
 
 void FriendsDialog::searchPlayerNetCallback(NetResponse* reply) {
@@ -203,7 +204,7 @@ void FriendsDialog::onWish(FriendsBoard::Wish wish, const UserAccount& player) {
 }
 
 void FriendsDialog::visitBtnCallback(const UserAccount& player) {
-    request(kVisit, addressTo(player.getUid()), &FriendsDialog::visitBtnNetCallback);
+    request(Requests::kVisit, addressTo(player.getUid()), &FriendsDialog::visitBtnNetCallback);
 }
 
 void FriendsDialog::visitBtnNetCallback(NetResponse* reply) {
@@ -213,7 +214,7 @@ void FriendsDialog::visitBtnNetCallback(NetResponse* reply) {
 }
 
 void FriendsDialog::compareBtnCallback(const UserAccount& player) {
-    request(kCompare, addressTo(player.getUid()), &FriendsDialog::compareBtnNetCallback);
+    request(Requests::kShowFriend, addressTo(player.getUid()), &FriendsDialog::compareBtnNetCallback);
 }
 
 void FriendsDialog::compareBtnNetCallback(NetResponse* reply) {
@@ -232,7 +233,8 @@ void FriendsDialog::addFriend(int button, void* uid) {
     if (button != BoxAnswer::kOk) return;
     if (data().getFriendsData().isFriend(BoxAnswer::toCount(uid)))
         return ToastBox::show(LOC_STR("str_you_are_already_friends"));
-    request(kAsk, addressTo(BoxAnswer::toCount(uid)), &FriendsDialog::addFriendNetCallback);
+    request(Requests::kAskForFriendship, addressTo(BoxAnswer::toCount(uid)),
+            &FriendsDialog::addFriendNetCallback);
 }
 
 void FriendsDialog::addFriendNetCallback(NetResponse* reply) {
@@ -247,7 +249,8 @@ void FriendsDialog::closeCallback(const UserAccount& player) {
 void FriendsDialog::deleteFriend(int button, void* uid) {
     m_friends->cancelCloseBtn();
     if (button == BoxAnswer::kOk)
-        request(kDelete, addressTo(BoxAnswer::toCount(uid)), &FriendsDialog::delFriendNetCallback);
+        request(Requests::kEndFriendship, addressTo(BoxAnswer::toCount(uid)),
+                &FriendsDialog::delFriendNetCallback);
 }
 
 void FriendsDialog::delFriendNetCallback(NetResponse* /*reply*/) {

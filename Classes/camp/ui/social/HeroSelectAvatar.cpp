@@ -5,12 +5,12 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
 namespace {
 
-constexpr int kSetFace = 330;
 constexpr int kFaces = 6;
 
 }  // namespace
@@ -35,7 +35,7 @@ void HeroSelectAvatar::ccTouchEnded(engine::Touch* touch, engine::Event* event) 
         if (!UIHelper::hitTest(touch->getLocation(), choice.place)) continue;
         Json::Value body;
         body["v"] = choice.face;
-        request(kSetFace, body, &HeroSelectAvatar::selectNetCallback);
+        request(Requests::kSetFace, body, &HeroSelectAvatar::selectNetCallback);
         return;
     }
 }

@@ -6,14 +6,9 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
-
-namespace {
-
-constexpr int kSetSignature = 329;
-
-}  // namespace
 
 SignatureInputBox* SignatureInputBox::create(HeroInfoDialog* dialog, const ImageData& background,
                                              engine::Size backgroundSize, const ImageData& fieldBackground,
@@ -38,7 +33,7 @@ void SignatureInputBox::signature_return() {
     }
     Json::Value body;
     body["v"] = m_text;
-    request(kSetSignature, body, &SignatureInputBox::saveSignatureCallBack);
+    request(Requests::kSetMotto, body, &SignatureInputBox::saveSignatureCallBack);
 }
 
 void SignatureInputBox::saveSignatureCallBack(NetResponse* reply) {

@@ -18,10 +18,9 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
-
-enum Command { kDeleteMail = 355, kClaimMail = 816 };
 
 constexpr engine::Color3B kInk{64, 55, 39};
 constexpr int kContentBytes = 4000;
@@ -126,7 +125,8 @@ void SysMailShowDialog::update(float seconds) {
 // --- The button ---
 
 void SysMailShowDialog::claimCallBack() {
-    request(kClaimMail, JsonBuilder().set(SPara::kID, m_id).build(), &SysMailShowDialog::claimNetCallback);
+    request(Requests::kClaimLetter, JsonBuilder().set(SPara::kID, m_id).build(),
+            &SysMailShowDialog::claimNetCallback);
 }
 
 void SysMailShowDialog::claimNetCallback(NetResponse* reply) {
@@ -135,7 +135,8 @@ void SysMailShowDialog::claimNetCallback(NetResponse* reply) {
 }
 
 void SysMailShowDialog::deleteCallBack() {
-    request(kDeleteMail, JsonBuilder().set(SPara::kID, m_id).build(), &SysMailShowDialog::deleteNetCallback);
+    request(Requests::kDeleteLetter, JsonBuilder().set(SPara::kID, m_id).build(),
+            &SysMailShowDialog::deleteNetCallback);
 }
 
 void SysMailShowDialog::deleteNetCallback(NetResponse* reply) {

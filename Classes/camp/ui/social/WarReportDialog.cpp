@@ -13,10 +13,9 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ui/Fights.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kFetchReplay = 318;
 
 constexpr ListShape kReports{.layout = ReportItem::kLayout, .pitch = 1.05f};
 constexpr ListShape kLetters{.layout = SysMailItem::kLayout, .pitch = 1.07f};
@@ -91,7 +90,7 @@ void WarReportDialog::opendialog(const std::shared_ptr<SysMailData>& mail) {
 
 void WarReportDialog::replay(const ConquerData& report) {
     m_replayIsDefence = !report.getIsAttack();
-    request(kFetchReplay, JsonBuilder().set(SPara::kID, report.getReplayId()).build(),
+    request(Requests::kFetchReplay, JsonBuilder().set(SPara::kID, report.getReplayId()).build(),
             &WarReportDialog::getReplayDataCallback);
 }
 

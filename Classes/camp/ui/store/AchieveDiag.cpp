@@ -8,12 +8,11 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SoundManager.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
-
-constexpr int kClaimAchievement = 343;
 
 std::vector<TaskData::Achievement> sortedAchievements() {
     std::vector<TaskData::Achievement> all = DataManager::SharedManager().getTaskData().getAchievements();
@@ -50,7 +49,7 @@ void AchieveDiag::onSyncData() {
 
 void AchieveDiag::claim(const AchieveDatasubSet& achievement) {
     m_claimedGoal = achievement.getID();
-    request(kClaimAchievement, JsonBuilder().set("t", achievement.getAchieveType()).build(),
+    request(Requests::kClaimAchievement, JsonBuilder().set("t", achievement.getAchieveType()).build(),
             &AchieveDiag::getRewardNetCallback);
 }
 

@@ -12,10 +12,10 @@
 #include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Motion.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kOpenChest = 349;
 constexpr int kRockingTag = 1;
 
 enum ChestState { kLocked = 0, kReady = 1, kEmptied = 2 };
@@ -91,7 +91,8 @@ void DailyTaskDiag::touchChest(int index) {
     if (state == kLocked) ToastBox::show(LOC_STR("str_chest_with"), contentOf(index));
     if (state != kReady) return;
     m_claimedChest = index;
-    request(kOpenChest, JsonBuilder().set("idx", index).build(), &DailyTaskDiag::getrewardNetCallBack);
+    request(Requests::kOpenDailyChest, JsonBuilder().set("idx", index).build(),
+            &DailyTaskDiag::getrewardNetCallBack);
 }
 
 void DailyTaskDiag::getrewardNetCallBack(NetResponse* /*reply*/) {

@@ -5,12 +5,12 @@
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
 namespace {
 
-constexpr int kRedeemCode = 357;
 constexpr float kFieldMargins = 20;
 constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
 
@@ -47,7 +47,7 @@ void GiftExchange::getBtnCallback() {
     if (m_code->isEmpty()) return ToastBox::show(LOC_STR("str_code_empty"));
     Json::Value body;
     body["code"] = m_code->getText();
-    request(kRedeemCode, body, &GiftExchange::getedCallback);
+    request(Requests::kRedeemCode, body, &GiftExchange::getedCallback);
 }
 
 void GiftExchange::getedCallback(NetResponse* /*reply*/) {

@@ -14,6 +14,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <charconv>
@@ -21,7 +22,6 @@
 
 namespace {
 
-constexpr int kBuyPack = 814;
 constexpr int kSaleActivity = 3;
 constexpr engine::Color3B kBrown{81, 40, 0};
 
@@ -153,7 +153,7 @@ void GiftSaleBuyDialog::buyBtnNetRequest(int /*payKind*/, void* /*count*/) {
     Json::Value body;
     body["id"] = m_pack->getID();
     // The player waits: only this dialog counts the purchase, so it must still be there for the reply.
-    request(kBuyPack, body, &GiftSaleBuyDialog::buyBtnNetCallBack);
+    request(Requests::kBuyPack, body, &GiftSaleBuyDialog::buyBtnNetCallBack);
 }
 
 void GiftSaleBuyDialog::buyBtnNetCallBack(NetResponse* /*reply*/) {

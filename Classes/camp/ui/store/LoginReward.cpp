@@ -14,6 +14,7 @@
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
@@ -21,7 +22,6 @@ using engine::make;
 
 namespace {
 
-constexpr int kClaimLoginReward = 333;
 constexpr float kPulseSeconds = 0.25f;
 constexpr float kLeaveSeconds = 0.3f;
 
@@ -98,7 +98,7 @@ void LoginReward::addGreeting(const TypeCountData& reward) {
 }
 
 void LoginReward::getReward() {
-    request(kClaimLoginReward, Json::objectValue, &LoginReward::login_rewNetCallBack);
+    request(Requests::kClaimLoginReward, Json::objectValue, &LoginReward::login_rewNetCallBack);
 }
 
 void LoginReward::login_rewNetCallBack(NetResponse* /*reply*/) {

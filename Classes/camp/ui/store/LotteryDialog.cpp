@@ -23,6 +23,7 @@
 #include "engine/actions/Motion.h"
 #include "engine/input/Touch.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
@@ -30,7 +31,6 @@ using engine::make;
 
 namespace {
 
-constexpr int kDrawPrize = 366;
 constexpr float kPulseSeconds = 0.3f;
 constexpr float kQuestionWidth = 400;
 
@@ -128,7 +128,7 @@ void LotteryDialog::go() {
     m_coinRoomBefore = player().getCointLimitRest();
     Json::Value body;
     body["fresh"] = !isFree();
-    request(kDrawPrize, body, &LotteryDialog::startNetCallback)
+    request(Requests::kDrawPrize, body, &LotteryDialog::startNetCallback)
         .onFailure({this, &LotteryDialog::onDrawFailed});
 
     if (ResourcesUI* bar = findResourceBar(); bar && !isFree())

@@ -10,13 +10,12 @@
 #include "Classes/ui/BoxAnswer.h"
 #include "guidance/Tutorial.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 #include <json/value.h>
 
 namespace {
-
-constexpr int kListEquipment = 819;
 
 /// What the player can wear comes first.
 std::shared_ptr<BattleItems> sortEquip(const BattleItems& stock, int playerLevel) {
@@ -39,7 +38,7 @@ void StoreEquipLayer::getEquipData() {
 
     Json::Value body;
     body["herot"] = DataManager::SharedManager().getUserAccount().getHerotype();
-    m_listing = request(kListEquipment, body, &StoreEquipLayer::getEquipDataNetCallback);
+    m_listing = request(Requests::kListEquipment, body, &StoreEquipLayer::getEquipDataNetCallback);
     // The lesson needs both the open dialog and the reply, and either may come first.
     if (Tutorial::isAt({&TutorialCheckPoint::buy_weapon})) Tutorial::skipNextResume();
 }

@@ -26,12 +26,11 @@
 #include "guidance/TutorialManager.h"
 #include "login/inforImproveBoard.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 #include <algorithm>
 
 namespace {
-
-enum Command { kEnterMap = 320, kClaimTask = 901, kShowTaskEnemy = 902 };
 
 DataManager& player() {
     return DataManager::SharedManager();
@@ -190,7 +189,7 @@ void TasksDialog::getRewardConfirm(int button, void* /*value*/) {
     if (button != BoxAnswer::kOk) return;
     Json::Value body = JsonBuilder().set(SPara::kID, m_askedTask->getID()).build();
     Tutorial::addCheckPoint(body);
-    request(kClaimTask, body, &TasksDialog::getRewardNetCallback);
+    request(Requests::kClaimTask, body, &TasksDialog::getRewardNetCallback);
 }
 
 void TasksDialog::getRewardNetCallback(NetResponse* reply) {
@@ -209,7 +208,7 @@ void TasksDialog::getRewardNetCallback(NetResponse* reply) {
 
 void TasksDialog::startWarTaskCallback() {
     m_askedTask = m_task;
-    request(kShowTaskEnemy, JsonBuilder().set(SPara::kID, m_task->getID()).build(),
+    request(Requests::kShowTaskEnemy, JsonBuilder().set(SPara::kID, m_task->getID()).build(),
             &TasksDialog::prepareFightCallback);
 }
 
@@ -232,7 +231,7 @@ void TasksDialog::prepareFightCallback(NetResponse* reply) {
 void TasksDialog::enterMapCallback() {
     const int map = m_task->getXID();
     if (!player().getMapIdInfo().getPve().isOpen(map)) return ToastBox::show(LOC_STR("str_uncivilized"));
-    request(kEnterMap, JsonBuilder().set("t", 0).set(SPara::kID, map).build(),
+    request(Requests::kEnterMap, JsonBuilder().set("t", 0).set(SPara::kID, map).build(),
             &TasksDialog::enterMapNetCallback);
 }
 

@@ -13,12 +13,9 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/JsonUtil.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kRecommendUnions = 952;
-constexpr int kApplyToUnion = 953;
-constexpr int kSearchUnion = 956;
 
 AlliaData& unionData() {
     return AlliaManager::SharedManager().getAlliaData();
@@ -48,7 +45,8 @@ void UnionApplicationLayer::showRecommended() {
 }
 
 void UnionApplicationLayer::refreshRecommend() {
-    request(kRecommendUnions, Json::Value(Json::objectValue), &UnionApplicationLayer::refreshNetCallback);
+    request(Requests::kRecommendUnions, Json::Value(Json::objectValue),
+            &UnionApplicationLayer::refreshNetCallback);
 }
 
 void UnionApplicationLayer::refreshNetCallback(NetResponse* reply) {
@@ -69,7 +67,7 @@ void UnionApplicationLayer::searchCallback() {
         ToastBox::show(LOC_STR("str_input_union_name"));
         return;
     }
-    request(kSearchUnion, JsonBuilder().set("name", m_name->getText()).build(),
+    request(Requests::kSearchUnion, JsonBuilder().set("name", m_name->getText()).build(),
             &UnionApplicationLayer::searchNetCallback);
 }
 
@@ -98,7 +96,7 @@ void UnionApplicationLayer::applicationCallback(int unionId) {
         return;
     }
     m_askedUnion = unionId;
-    m_application = request(kApplyToUnion, JsonBuilder().set("aid", unionId).build(),
+    m_application = request(Requests::kApplyToUnion, JsonBuilder().set("aid", unionId).build(),
                             &UnionApplicationLayer::applicationNetCallback);
 }
 

@@ -5,10 +5,10 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kListAwards = 963;
 constexpr int kTableZ = 10;
 
 }  // namespace
@@ -26,7 +26,8 @@ bool UnionAwards::init(engine::Node* page) {
 void UnionAwards::showAwardsList() {
     if (!m_awards.empty()) return showAward();
     if (m_request.isOpen()) return;
-    m_request = request(kListAwards, AwardLayer::askForTable(), &UnionAwards::showAwardsNetCallBack);
+    m_request =
+        request(Requests::kListUnionAwards, AwardLayer::askForTable(), &UnionAwards::showAwardsNetCallBack);
 }
 
 void UnionAwards::showAwardsNetCallBack(NetResponse* reply) {

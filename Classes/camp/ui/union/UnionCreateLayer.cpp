@@ -13,13 +13,13 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 #include <json/value.h>
 
 namespace {
 
 constexpr char kLayout[] = "create_union_layer";
-constexpr int kFoundUnion = 951;
 constexpr engine::Color3B kBrown{81, 40, 0};
 constexpr float kStripMargins = 20;
 
@@ -78,7 +78,7 @@ void UnionCreateLayer::createUnionCallback() {
         Json::Value body;
         body["name"] = m_name->getText();
         body["logo"] = m_logo;
-        m_request = request(kFoundUnion, body, &UnionCreateLayer::createUnionNetCallback);
+        m_request = request(Requests::kFoundUnion, body, &UnionCreateLayer::createUnionNetCallback);
     }
 }
 

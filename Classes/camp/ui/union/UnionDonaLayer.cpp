@@ -10,10 +10,9 @@
 #include "Classes/utils/MyProtocal.h"
 #include "engine/input/Touch.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kDonate = 960;
 
 using Entry = std::shared_ptr<const AlliaDonatData::DonatItem>;
 
@@ -53,7 +52,7 @@ unsigned UnionDonaLayer::updateData() {
 }
 
 void UnionDonaLayer::donaCallback(int itemId) {
-    request(kDonate, JsonBuilder().set("id", itemId).set("aid", ownUnionId()).build(),
+    request(Requests::kDonate, JsonBuilder().set("id", itemId).set("aid", ownUnionId()).build(),
             &UnionDonaLayer::donaNetCallback);
 }
 

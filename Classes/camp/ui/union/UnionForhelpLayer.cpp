@@ -14,10 +14,9 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kHelp = 961;
 
 using Call = std::shared_ptr<AlliaHelpsData::HelpItem>;
 using HelpPressed = engine::Callback<void(int)>;
@@ -76,7 +75,7 @@ unsigned UnionForhelpLayer::updateData() {
 
 void UnionForhelpLayer::helpBtnCallback(int uid) {
     m_helped = uid;
-    request(kHelp, JsonBuilder().set("pear_uid", uid).set("aid", ownUnionId()).build(),
+    request(Requests::kHelpMember, JsonBuilder().set("pear_uid", uid).set("aid", ownUnionId()).build(),
             &UnionForhelpLayer::helpNetCallback);
 }
 

@@ -10,11 +10,9 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
-
-constexpr int kAccept = 954;
-constexpr int kReject = 955;
 
 Json::Value about(const UserAccount& applicant) {
     return JsonBuilder().set("aid", ownUnionId()).set("pear_uid", applicant.getUid()).build();
@@ -45,7 +43,7 @@ void UnionMemApplyLayer::agreedCallback(const UserAccount& applicant) {
     if (ownUnion().getBasicData().getMemberCount() >= ParamsConfig::alia_member_max)
         return ToastBox::show(LOC_STR("str_union_member_full"));
     m_accepted = applicant.getName();
-    request(kAccept, about(applicant), &UnionMemApplyLayer::onAgreed);
+    request(Requests::kAcceptMember, about(applicant), &UnionMemApplyLayer::onAgreed);
 }
 
 void UnionMemApplyLayer::onAgreed(NetResponse* reply) {
@@ -55,5 +53,5 @@ void UnionMemApplyLayer::onAgreed(NetResponse* reply) {
 }
 
 void UnionMemApplyLayer::rejectCallback(const UserAccount& applicant) {
-    request(kReject, about(applicant), nullptr);
+    request(Requests::kRejectMember, about(applicant), nullptr);
 }

@@ -14,14 +14,7 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "net/GameNet.h"
-
-namespace {
-
-constexpr int kQuit = 958;
-constexpr int kKick = 959;
-constexpr int kAppoint = 964;
-
-}  // namespace
+#include "net/Requests.h"
 
 bool UnionMemShowLayer::init() {
     initUnderTab("union_mem_newsboy", "str_union_no_members");
@@ -37,7 +30,7 @@ unsigned UnionMemShowLayer::updateData() {
 }
 
 void UnionMemShowLayer::askForHero(const std::shared_ptr<UserAccount>& member) {
-    request(RankHeroInfo::kRequest, RankHeroInfo::askFor(member->getUid()),
+    request(Requests::kDescribeHero, RankHeroInfo::askFor(member->getUid()),
             &UnionMemShowLayer::onOpenPvpHeroInfo);
 }
 
@@ -80,12 +73,13 @@ void UnionMemShowLayer::recallCallback(int button, void*) {
 void UnionMemShowLayer::appoint(bool asDeputy) {
     JsonBuilder body;
     body.set("aid", m_target.unionId).set("pear_uid", m_target.uid).set("flag", asDeputy ? 1 : 0);
-    request(kAppoint, body.build(), nullptr);
+    request(Requests::kAppoint, body.build(), nullptr);
 }
 
 void UnionMemShowLayer::kickCallback(int button, void*) {
     if (button == BoxAnswer::kCancel) return;
-    request(kKick, JsonBuilder().set("aid", m_target.unionId).set("pear_uid", m_target.uid).build(),
+    request(Requests::kExpelMember,
+            JsonBuilder().set("aid", m_target.unionId).set("pear_uid", m_target.uid).build(),
             &UnionMemShowLayer::onKicked);
 }
 
@@ -96,8 +90,8 @@ void UnionMemShowLayer::onKicked(NetResponse* reply) {
 void UnionMemShowLayer::quitCallback(int button, void*) {
     if (button == BoxAnswer::kCancel) return;
     // Not the layer's own request: the player's data in the reply close the dialog before it is read.
-    GameNet::instance().request(kQuit, JsonBuilder().set("aid", m_target.unionId).build(), this,
-                                &UnionMemShowLayer::onQuit, true);
+    GameNet::instance().request(Requests::kLeaveUnion, JsonBuilder().set("aid", m_target.unionId).build(),
+                                this, &UnionMemShowLayer::onQuit, true);
 }
 
 void UnionMemShowLayer::onQuit(NetResponse* reply) {

@@ -3,6 +3,7 @@
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/CallingUnitManager.h"
 #include "Classes/data/DataManager.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -42,7 +43,7 @@ TEST_F(RecruitDialogTest, OrdersTakesBackAndSpeedsUp) {
     play(
         "tap warrior_cost#1; tap warrior_cost#1; tap warrior_cost#1; tap warrior_cost#2; shows +3; shows +1");
     EXPECT_LE(room(), free - 4);
-    refuse(311);
+    refuse(Requests::kRecruit);
     play("tap str_confirm; tap ok; shows +3");
     mendServer();
     play("tap str_confirm; shows str_speedup; shows warrior_time; lacks +3");
@@ -51,7 +52,7 @@ TEST_F(RecruitDialogTest, OrdersTakesBackAndSpeedsUp) {
 
     play("tap warrior_calling; tap warrior_calling; shows -2; tap warrior_cost#3; picture recruit");
     play("tap warrior_calling; shows str_limit_is_reached; shows -2; tap str_confirm");
-    EXPECT_EQ(sent(311).back()["units"][0]["count"].asInt(), -2);
+    EXPECT_EQ(sent(Requests::kRecruit).back()["units"][0]["count"].asInt(), -2);
 
     const int zeus = player().finance.zeus;
     play("tap str_speedup; tap ok; lacks str_speedup; lacks warrior_time; shows warrior_recruited#3");
@@ -68,7 +69,7 @@ TEST_F(RecruitDialogTest, DropsWhatWasNotSentAndRunsByTheServersClock) {
         "tap barrack; tap warrior_cost#2; drag warrior_cost#5 to warrior_cost#3; picture recruit_cn; tap "
         "closeBtn");
     EXPECT_FALSE(CallingUnitManager::getInstance().hasUnCommited());
-    EXPECT_TRUE(sent(311).empty());
+    EXPECT_TRUE(sent(Requests::kRecruit).empty());
 
     play("wait 2000");
     restart();

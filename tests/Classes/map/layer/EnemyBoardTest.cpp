@@ -1,6 +1,7 @@
 #include "Classes/configs/MapItemType.h"
 #include "Classes/data/EnemyItemData.h"
 #include "Classes/utils/SceneManager.h"
+#include "net/Requests.h"
 #include "server/rules/Expedition.h"
 #include "tests/Classes/map/MapTest.h"
 
@@ -23,7 +24,7 @@ TEST_F(EnemyBoardTest, SendsTheHeroIntoTheFightOnceHeHasTheEnergy) {
     play("picture creep; tap str_sweep; shows str_sweep_tips");
     play("tap str_tofight; shows str_energy_insufficient; picture tired");
     play("tap str_fill_up_now; tap ui_button_confirm");
-    EXPECT_TRUE(sent(604).empty());
+    EXPECT_TRUE(sent(Requests::kShowMapEnemy).empty());
 
     play("tap str_tofight; wait 4");
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kFight);
@@ -42,7 +43,7 @@ TEST_F(EnemyBoardTest, SweepsUntilTheChancesAreUsedUpAndThenSellsMore) {
     const int most = MapPvEData::instance().getCreepInfo(creep)->getFightMax();
     const std::string all = std::to_string(most) + "/" + std::to_string(most);
 
-    refuse(620);
+    refuse(Requests::kSweep);
     play("tap str_sweep; tap ui_button_confirm");
     EXPECT_EQ(textOf("chance_count"), all);
     mendServer();
@@ -54,7 +55,7 @@ TEST_F(EnemyBoardTest, SweepsUntilTheChancesAreUsedUpAndThenSellsMore) {
     changePlayer([](Player& player) { player.finance.zeus = 10; });
     play("tap str_sweep; shows str_ERR_314");
     changePlayer([](Player& player) { player.finance.zeus = 500; });
-    refuse(617);
+    refuse(Requests::kBuyMapFights);
     play("tap str_sweep; tap ui_button_confirm; shows str_notify; tap ui_button_confirm");
     EXPECT_EQ(textOf("chance_count"), "0/" + std::to_string(most));
     mendServer();

@@ -4,6 +4,7 @@
 #include "Classes/utils/SceneManager.h"
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "server/rules/Expedition.h"
 #include "server/rules/MapPlan.h"
 #include "tests/Classes/map/MapTest.h"
@@ -41,9 +42,9 @@ TEST_F(MapMenuTest, MakesRoomWhileTheMapIsDraggedAndLeadsHome) {
 
 TEST_F(MapMenuTest, StillLeadsToTheWorldMapAfterARefusedShortcut) {
     startOn(0);
-    refuse(320);
+    refuse(Requests::kEnterMap);
     goToMap(2);
-    EXPECT_EQ(sent(320).size(), 2U);
+    EXPECT_EQ(sent(Requests::kEnterMap).size(), 2U);
     EXPECT_EQ(scene(), SceneManager::kMap);
     goToMap(1);
     EXPECT_EQ(scene(), SceneManager::kWorldMap);
@@ -58,9 +59,9 @@ TEST_F(MapMenuTest, HandsOutTheRewardForAllCreepsAndThenThatForAllStars) {
     changePlayer([](Player& player) { player.finance.coin = 100'000'000; });
     play("tap ui_maptask_complete; picture creeps");
     play("tap str_get_reward; shows do not fit; tap cancel");
-    EXPECT_TRUE(sent(618).empty());
+    EXPECT_TRUE(sent(Requests::kClaimClearing).empty());
     changePlayer([](Player& player) { player.finance.coin = 0; });
-    refuse(618);
+    refuse(Requests::kClaimClearing);
     play("tap str_get_reward; tap ui_button_confirm");
     mendServer();
     play("tap str_get_reward; picture claimed; lacks str_task_target");
@@ -74,17 +75,17 @@ TEST_F(MapMenuTest, HandsOutTheRewardForAllCreepsAndThenThatForAllStars) {
     });
     play("map 0");
     readMapGuides(driver());
-    refuse(619);
+    refuse(Requests::kClaimStars);
     play("tap ui_maptask_complete; tap str_get_reward; tap ui_button_confirm; shows ui_maptask_complete");
     mendServer();
     play("tap str_get_reward; lacks hud_map_task");
-    EXPECT_EQ(sent(619).size(), 2U);
+    EXPECT_EQ(sent(Requests::kClaimStars).size(), 2U);
 }
 
 TEST_F(MapMenuTest, TheTutorialClaimsTheFirstTaskAlsoAfterARefusalAndLeadsHome) {
     start({.player = "250+", .language = "cn"});
     play("map 0; follow; picture task");
-    refuse(901);
+    refuse(Requests::kClaimTask);
     play("follow; shows str_get_reward");
     mendServer();
     play("follow 260; follow; follow; wait 3");

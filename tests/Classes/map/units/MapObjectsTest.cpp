@@ -12,6 +12,7 @@
 #include "Classes/war/ui/FightInfoData.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "tests/Classes/map/MapTest.h"
 
 using engine::Point;
@@ -65,14 +66,14 @@ TEST_F(MapObjectsTest, APickupIsTakenOnceAndComesThroughARefusalAndAFullStore) {
     play("visit pickup_gold; shows str_coin_on_limit");
 
     changePlayer([](Player& player) { player.finance.coin = 0; });
-    refuse(603);
+    refuse(Requests::kPickUp);
     play("visit pickup_gold; tap ui_button_confirm");
     mendServer();
     play("visit pickup_gold; picture taken");
     const engine::Rect gain = rectOf("X " + std::to_string(player().finance.coin));
     EXPECT_LT(gain.origin.distance(ground().convertToWorldSpace(hero().getPosition())), 100);
     EXPECT_TRUE(objects(MapItemType::pickup_gold).empty());
-    EXPECT_EQ(sent(603).size(), 3U);
+    EXPECT_EQ(sent(Requests::kPickUp).size(), 3U);
 }
 
 TEST_F(MapObjectsTest, EquipmentAndAChestAreGoneForGood) {
@@ -80,7 +81,7 @@ TEST_F(MapObjectsTest, EquipmentAndAChestAreGoneForGood) {
     const int id = first(MapItemType::pickup_equipment).getID();
     putHeroNear(first(MapItemType::pickup_equipment), {0, -2});
     play("picture equipment; visit pickup_equipment");
-    EXPECT_EQ(sent(603).back()["id"], id);
+    EXPECT_EQ(sent(Requests::kPickUp).back()["id"], id);
 
     putHeroNear(first(MapItemType::treasure_box), {3, 0});
     play(
@@ -98,7 +99,7 @@ TEST_F(MapObjectsTest, ADoorLetsNobodyThroughUntilItHasTakenAKey) {
     putHeroNear(door, {0, -3});
     EXPECT_FALSE(passes(door));
     play("visit door; shows str_toast_lack_of_key; picture locked");
-    EXPECT_TRUE(sent(610).empty());
+    EXPECT_TRUE(sent(Requests::kOpenDoor).empty());
 
     play("visit pickup_key");
     EXPECT_EQ(keys(), 1);
@@ -144,7 +145,7 @@ TEST_F(MapObjectsTest, AGateTakesTheHeroToItsTwinWhileNothingCanBeTouched) {
 TEST_F(MapObjectsTest, ATeleporterCanBeLitAfterARefusal) {
     startOn(3, kBeaten);
     putHeroNear(first(MapItemType::teleporter), {2, 0});
-    refuse(616);
+    refuse(Requests::kLightTeleporter);
     play("picture teleporter; visit teleporter; tap ui_button_confirm");
     mendServer();
     play("visit teleporter; map 3");
@@ -161,15 +162,15 @@ TEST_F(MapObjectsTest, TheHeroStandsAgainWheneverNoFightComes) {
     EXPECT_TRUE(hero().isStand());
 
     info->setFightedNum(0);
-    refuse(604);
+    refuse(Requests::kShowMapEnemy);
     attack(creep);
     play("tap ui_button_confirm");
     EXPECT_TRUE(hero().isStand());
 
     mendServer();
     EXPECT_TRUE(startsFight(creep));
-    EXPECT_EQ(sent(604).size(), 2U);
-    EXPECT_EQ(sent(604).back()["t"], "pve");
+    EXPECT_EQ(sent(Requests::kShowMapEnemy).size(), 2U);
+    EXPECT_EQ(sent(Requests::kShowMapEnemy).back()["t"], "pve");
 }
 
 TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
@@ -181,13 +182,13 @@ TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
     putHeroNear(stranger, {-3, 0});
     play("picture stranger; shows " + MapPvEData::instance().getNpcHeroName(id));
     EXPECT_TRUE(startsFight(stranger));
-    EXPECT_EQ(sent(604).back()["id"], id);
+    EXPECT_EQ(sent(Requests::kShowMapEnemy).back()["id"], id);
 }
 
 TEST_F(MapObjectsTest, ALateReplyFindsThePlayerAtHome) {
     startOn(0, kBeaten);
     putHeroNear(first(MapItemType::treasure_box), {});
-    delay(612, 4);
+    delay(Requests::kOpenBox, 4);
     play("visit treasure_box");
     Teleport::showGoHome(hero().getPosition());
     play("wait 5");
@@ -201,7 +202,7 @@ TEST_F(MapObjectsTest, AnExitAsksFirstAndPutsTheHeroBackAtTheStart) {
     ground().addItem(
         engine::make<MapEndPoint>(engine::Rect(hero().getPosition() - Point(96, 32), {64, 64}), 99));
     play("visit end_point; picture exit; tap ui_closebtn");
-    EXPECT_TRUE(sent(611).empty());
+    EXPECT_TRUE(sent(Requests::kLeaveMap).empty());
     play("visit end_point; tap ui_button_confirm");
     EXPECT_NE(scene(), SceneManager::kMap);
     EXPECT_EQ(heroTile(), start);

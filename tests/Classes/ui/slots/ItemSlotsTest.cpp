@@ -13,6 +13,7 @@
 #include "Classes/ui/slots/EquipItemUIEx.h"
 #include "Classes/ui/slots/IdenItemUI.h"
 #include "driver/Driver.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Pieces.h"
 #include "server/rules/Purse.h"
@@ -92,7 +93,7 @@ TEST_F(ItemSlotsTest, SellsWhatTheBoardShowsAfterItsSlotWasReused) {
     m_bag->grid->updateData();
     m_bag->grid->setActiveUIByIndex(20);
     play("wait 1; tap ok; shows Sold: " + UIHelper::getItemName(chosen));
-    EXPECT_EQ(itemCount(player(), chosen), 12 - sent(803).at(0)["count"].asInt());
+    EXPECT_EQ(itemCount(player(), chosen), 12 - sent(Requests::kSellItems).at(0)["count"].asInt());
     EXPECT_LT(itemCount(player(), chosen), 12);
     EXPECT_EQ(itemCount(player(), idAt(20)), 12);
 
@@ -108,9 +109,9 @@ TEST_F(ItemSlotsTest, WarnsWhenTheWholeStackDoesNotFitIntoTheTreasury) {
     changePlayer([=](Player& player) { player.finance.coin += coinRoom(player) - 2 * price; });
     open(&FinanceData::getAllMaters, "str_sell", &MyItemUIEx::sellItem);
     tapSlot(0);
-    refuse(803);
+    refuse(Requests::kSellItems);
     play("tap sell_btn; tap cancel; tap sell_btn; tap ok; shows str_notify; tap ok");
-    EXPECT_EQ(sent(803).size(), 1U);
+    EXPECT_EQ(sent(Requests::kSellItems).size(), 1U);
 
     mendServer();
     play("tap sell_btn; shows " + std::to_string(10 * price) + " coins do not fit; tap ok; lacks str_sell");
@@ -126,7 +127,7 @@ TEST_F(ItemSlotsTest, BuyingCountsUpWhatIsOwnedAndOutlivesTheScreen) {
     tapSlot(0);
     play("shows Owned:3; tap sell_btn; tap ok; shows Owned:4");
 
-    delay(802, 2);
+    delay(Requests::kBuyItems, 2);
     m_bag->board->getUIEx()->buyItem();
     settle();
     driver().tap(driver().locate("ok"));
@@ -144,7 +145,7 @@ TEST_F(ItemSlotsTest, AShieldCardIsNotWasted) {
     tapSlot(0);
     changePlayer([=](Player& player) { player.base.shieldEnd = player.now + 3600LL * hours + 600; });
     play("tap sell_btn; shows under a shield for more than " + std::to_string(hours));
-    EXPECT_TRUE(sent(815).empty());
+    EXPECT_TRUE(sent(Requests::kUseItem).empty());
 
     play("wait 1200; tap sell_btn; shows Make the shield last; tap ok; shows is now active");
     EXPECT_EQ(itemCount(player(), ClassType::shield_lv1_card.id), 2);
@@ -173,11 +174,11 @@ TEST_F(ItemSlotsTest, EquipmentIsPutOnOnlyFromItsLevelAndComesThroughARefusal) {
     open(&FinanceData::getAllEquips, "str_put_on_equip", &MyItemUIEx::load);
     tapSlot(0);
     play("shows Needs level 99; picture piece; tap sell_btn");
-    EXPECT_TRUE(sent(806).empty());
+    EXPECT_TRUE(sent(Requests::kPutOn).empty());
 
     changePlayer([&](Player& player) { player.bag.pieces.front().level = look.level; });
     m_bag->grid->updateData();
-    refuse(806);
+    refuse(Requests::kPutOn);
     play("tap sell_btn; shows [806/300]; shows str_put_on_equip");
     mendServer();
     play("tap sell_btn; lacks str_put_on_equip");

@@ -1,5 +1,6 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/war/BattleManager.h"
+#include "net/Requests.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
 
 namespace {
@@ -19,11 +20,11 @@ TEST_F(DrillFightTest, BeginsTheLessonAnewAfterADefeat) {
     play("follow");
     controller().getBattleManager()->postBattleRetreatInput();
     play("fight; shows war_result_title_lose; follow; wait 2");
-    EXPECT_TRUE(sent(342).empty());
+    EXPECT_TRUE(sent(Requests::kWinDrill).empty());
 
     play("follow 120");
-    ASSERT_EQ(sent(342).size(), 1U);
-    EXPECT_EQ(sent(342)[0]["new_tut"], 120);
+    ASSERT_EQ(sent(Requests::kWinDrill).size(), 1U);
+    EXPECT_EQ(sent(Requests::kWinDrill)[0]["new_tut"], 120);
     play("follow 130");
     EXPECT_EQ(player().base.level, 1);
 }
@@ -31,7 +32,7 @@ TEST_F(DrillFightTest, BeginsTheLessonAnewAfterADefeat) {
 TEST_F(DrillFightTest, LeadsToTheLoginWhenTheWinOfALessonIsRefused) {
     start({.player = "110:orcthunder"});
     placeForFirstTask();
-    refuse(342);
+    refuse(Requests::kWinDrill);
     play("follow; fight; tap ok");
     EXPECT_EQ(scene(), SceneManager::kLogin);
 
@@ -48,8 +49,8 @@ TEST_F(DrillFightTest, ShowsWhereTheClassOfATaskBelongs) {
     EXPECT_EQ(onBar(ClassType::copter_none), 0);
 
     play("fight; tap close; wait 1");
-    ASSERT_EQ(sent(342).size(), 1U);
-    EXPECT_FALSE(sent(342)[0].isMember("new_tut"));
+    ASSERT_EQ(sent(Requests::kWinDrill).size(), 1U);
+    EXPECT_FALSE(sent(Requests::kWinDrill)[0].isMember("new_tut"));
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }
 

@@ -9,6 +9,7 @@
 #include "Classes/war/ui/WarHelper.h"
 #include "driver/Driver.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
 
 namespace {
@@ -20,8 +21,6 @@ constexpr char kThreeWaves[] = R"([[[20,0,0,2], [20,0,5,5], [600,50]],
                                    [[20,0,0,2], [600,50]]])";
 
 // Any two commands that the server carries out will do for a start and an end.
-constexpr int kStart = 323;
-constexpr int kEnd = 313;
 
 /// A mode that only counts what it is asked to do.
 class CountingMode : public FightController {
@@ -49,7 +48,7 @@ public:
         : WarScene(SceneManager::kFight), m_fight(std::move(fight)) {}
     void onEnter() override {
         WarScene::onEnter();
-        setWarContrller(engine::make<CountingMode>(kStart, kEnd), m_fight);
+        setWarContrller(engine::make<CountingMode>(Requests::kSaveFormation, Requests::kSetGuard), m_fight);
     }
 
 private:
@@ -74,7 +73,7 @@ protected:
 
 TEST_F(FightControllerTest, StartsWhenTheServerAgreesAndReportsTheEndOnce) {
     CountingMode& mode = openMode(makeFight(kWeakEnemy));
-    refuse(kStart);
+    refuse(Requests::kSaveFormation);
     play("deploy; tap enter; tap ok");
     EXPECT_EQ(mode.failedStarts, 1);
     EXPECT_EQ(battle().getState(), BattleManager::kPrepared);
@@ -83,12 +82,12 @@ TEST_F(FightControllerTest, StartsWhenTheServerAgreesAndReportsTheEndOnce) {
     EXPECT_EQ(placed(), asked);
 
     mendServer();
-    delay(kStart, 1);
+    delay(Requests::kSaveFormation, 1);
     play("tap enter; tap enter; wait 1; picture fighting; fight; wait 2");
-    EXPECT_EQ(sent(kStart).size(), 2U);
-    ASSERT_EQ(sent(kEnd).size(), 1U);
-    EXPECT_TRUE(sent(kEnd)[0]["win"].asBool());
-    EXPECT_EQ(sent(kEnd)[0]["loss"]["pear"][0], JsonUtil::GetJsonFromString("[20, 0, 1]"));
+    EXPECT_EQ(sent(Requests::kSaveFormation).size(), 2U);
+    ASSERT_EQ(sent(Requests::kSetGuard).size(), 1U);
+    EXPECT_TRUE(sent(Requests::kSetGuard)[0]["win"].asBool());
+    EXPECT_EQ(sent(Requests::kSetGuard)[0]["loss"]["pear"][0], JsonUtil::GetJsonFromString("[20, 0, 1]"));
     EXPECT_EQ(mode.results, 1);
     EXPECT_TRUE(mode.getResultData()->win);
     EXPECT_EQ(ReplayData::check(mode.getResultData()->replay), "");
@@ -96,7 +95,7 @@ TEST_F(FightControllerTest, StartsWhenTheServerAgreesAndReportsTheEndOnce) {
 
 TEST_F(FightControllerTest, ShowsItsOwnResultAfterTheBoxOfARefusedEnd) {
     CountingMode& mode = openMode(makeFight(kStrongEnemy));
-    refuse(kEnd);
+    refuse(Requests::kSetGuard);
     play("place orge_none at 0,2; fight");
     EXPECT_EQ(mode.results, 0);
     play("tap ok");
@@ -118,8 +117,8 @@ TEST_F(FightControllerTest, WeighsALossByTheRoomThatItTookAndARetreatEndsAllWave
 
     battle().getLogicLeftHero()->toDead();
     play("tap ui_closebtn; tap ok; fight");
-    ASSERT_EQ(sent(kEnd).size(), 1U);
-    EXPECT_FALSE(sent(kEnd)[0]["win"].asBool());
+    ASSERT_EQ(sent(Requests::kSetGuard).size(), 1U);
+    EXPECT_FALSE(sent(Requests::kSetGuard)[0]["win"].asBool());
     int rate = 0;
     EXPECT_EQ(mode.getOffLineStar(rate), 1);
     EXPECT_EQ(rate, 80) << "the hero weighs 8, an ogre 2";
@@ -127,14 +126,14 @@ TEST_F(FightControllerTest, WeighsALossByTheRoomThatItTookAndARetreatEndsAllWave
 
 TEST_F(FightControllerTest, LeavesWhileTheStartIsAwaitedAndTheNextFightIsClean) {
     openMode(makeFight(kWeakEnemy));
-    delay(kStart, 3);
+    delay(Requests::kSaveFormation, 3);
     play("place orge_none at 0,2; tap enter");
     controller().quitWar();
     settle();
     play("wait 3; tap ok");
     // The reply came while the box asked, so the yes is a retreat.
     play("fight");
-    EXPECT_EQ(sent(kEnd).size(), 1U);
+    EXPECT_EQ(sent(Requests::kSetGuard).size(), 1U);
 
     openMode(makeFight(kWeakEnemy));
     play("place orge_none at 0,2; tap enter; scene camp,replace; wait 3");
@@ -145,7 +144,7 @@ TEST_F(FightControllerTest, LeavesWhileTheStartIsAwaitedAndTheNextFightIsClean) 
     EXPECT_EQ(placed(), Layout());
     play("tap quit; tap ok");
     EXPECT_EQ(scene(), SceneManager::kCamp);
-    EXPECT_EQ(sent(kEnd).size(), 1U);
+    EXPECT_EQ(sent(Requests::kSetGuard).size(), 1U);
 }
 
 TEST_F(FightControllerTest, OpensSpeedsAndAutomaticSpellsByLevel) {

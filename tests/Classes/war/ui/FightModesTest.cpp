@@ -20,7 +20,9 @@
 #include "driver/Driver.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 #include "server/rules/Neighbours.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
 
@@ -51,12 +53,12 @@ protected:
         return ask(command, R"({"t": 0, "pear_uid": )" + std::to_string(uid) + "}");
     }
     void attackRival() {
-        Fights::startRobbery(askForRival(361, kWeakRivalUid));
+        Fights::startRobbery(askForRival(Requests::kShowRival, kWeakRivalUid));
         settle();
     }
     /// The map's last creep.
     void attackOnMap(int map) {
-        const Json::Value plan = ask(320, R"({"t": 0, "id": )" + std::to_string(map) + "}");
+        const Json::Value plan = ask(Requests::kEnterMap, R"({"t": 0, "id": )" + std::to_string(map) + "}");
         MapScene::enter(plan);
         settle();
         int creep = 0;
@@ -64,7 +66,7 @@ protected:
             if (!plan["npc_infos"].isMember(id)) creep = std::max(creep, std::stoi(id));
         }
         auto fight = std::make_unique<PveFightInfoData>();
-        fight->fromJson(ask(604, R"({"t": "pve", "id": )" + std::to_string(creep) + "}"));
+        fight->fromJson(ask(Requests::kShowMapEnemy, R"({"t": "pve", "id": )" + std::to_string(creep) + "}"));
         fight->_fightType = WarInfoData::kPve;
         MapFightController::setCreepId(creep);
         Fights::start(std::move(fight), SceneManager::kCommon);
@@ -103,7 +105,7 @@ TEST_F(FightModesTest, ARobberyPaysWhatItHasShownAndTheFallenAreRecruitedAnew) {
         if (loss.getClassType()->isNormalUnit()) whole[loss.getType()] += loss.getCount();
     }
     play("tap ui_replenish_btn; picture price; tap ok; shows str_toast_recruit_start");
-    refuse(322);
+    refuse(Requests::kSpeedUpRecruiting);
     play("tap ui_speedup_btn; tap ok; shows str_notify; tap ok");
     mendServer();
     play("tap ui_speedup_btn; tap ok; shows str_toast_accelerate_succ; lacks ui_speedup_btn");
@@ -120,7 +122,7 @@ TEST_F(FightModesTest, ALostRevengeCostsMedalsAndCanBeTriedAgain) {
     start({.player = "end", .language = "cn"});
     changePlayer([](Player& each) { each.base.medals = 30; });
     const std::string report = player().mail.defences.at(0).replayId;
-    Fights::startRobbery(ask(317, R"({"srcid": ")" + report + "\"}"), report);
+    Fights::startRobbery(ask(Requests::kShowRobber, R"({"srcid": ")" + report + "\"}"), report);
     settle();
     play("deploy; picture prepare");
     const Layout formation = placed();
@@ -129,8 +131,8 @@ TEST_F(FightModesTest, ALostRevengeCostsMedalsAndCanBeTriedAgain) {
     play("picture lost; tap str_challenge_again");
     EXPECT_EQ(placed(), formation);
     giveUp();
-    ASSERT_EQ(sent(315).size(), 2U);
-    EXPECT_EQ(sent(315)[1]["srcid"], report);
+    ASSERT_EQ(sent(Requests::kStartRivalFight).size(), 2U);
+    EXPECT_EQ(sent(Requests::kStartRivalFight)[1]["srcid"], report);
 }
 
 TEST_F(FightModesTest, ADefeatLeadsToTheStoreAndTheBag) {
@@ -151,7 +153,7 @@ TEST_F(FightModesTest, ABeginnerSpeedsUpHisRecruitsForNothing) {
     lost.setLossData({ClassType::orge_none.id, 1});
     setReserve({});
 
-    refuse(311);
+    refuse(Requests::kRecruit);
     show(engine::make<WarResultDialog>(&lost));
     play("tap ui_replenish_btn; tap ok; tap ok; lacks ui_replenish_btn; lacks ui_speedup_btn; tap close");
     mendServer();
@@ -165,27 +167,28 @@ TEST_F(FightModesTest, ABeginnerSpeedsUpHisRecruitsForNothing) {
 
 TEST_F(FightModesTest, AComparisonAsksNothingAndItsReplayIsShared) {
     start({.width = 1136});
-    Fights::startComparison(askForRival(507, kLeaderUid));
+    Fights::startComparison(askForRival(Requests::kShowFriend, kLeaderUid));
     settle();
     play("lacks ui_gold_bag; deploy; tap ui_war_tech; shows str_unit_tech; picture techs; tap enter");
     play("lacks str_unit_tech; picture fighting; fight; picture result; lacks ui_replenish_btn");
-    EXPECT_TRUE(sent(315).empty() && sent(316).empty());
+    EXPECT_TRUE(sent(Requests::kStartRivalFight).empty() && sent(Requests::kEndRivalFight).empty());
     const Json::Value replay = result().replay;
 
     play("tap ui_replay_btn; tap replay_share; tap myTab");
-    EXPECT_TRUE(sent(510).empty() && sent(962).empty()) << "nobody is chosen";
+    EXPECT_TRUE(sent(Requests::kTellFriends).empty() && sent(Requests::kTellUnion).empty())
+        << "nobody is chosen";
     play("tap ui_union_popu; tap avatar#2; tap avatar#3; tap avatar#3; tap Rowan; tap Rowan");
     EventUtil::postEvent(MyProtocal::Msg_FriendOnline);
-    refuse(510);
-    refuse(962);
+    refuse(Requests::kTellFriends);
+    refuse(Requests::kTellUnion);
     play("picture picker; tap myTab; tap ok; lacks str_toast_replay_share_succ");
     mendServer();
-    delay(510, 1);
+    delay(Requests::kTellFriends, 1);
     play("tap myTab; wait 1; shows str_toast_replay_share_succ; lacks myTab");
 
-    ASSERT_EQ(sent(962).size(), 2U);
-    EXPECT_EQ(sent(962)[1]["content"], replay);
-    const Json::Value friends = sent(510).at(1)["pear_uid"];
+    ASSERT_EQ(sent(Requests::kTellUnion).size(), 2U);
+    EXPECT_EQ(sent(Requests::kTellUnion)[1]["content"], replay);
+    const Json::Value friends = sent(Requests::kTellFriends).at(1)["pear_uid"];
     ASSERT_EQ(friends.size(), 1U);
     EXPECT_TRUE(DataManager::SharedManager().getChatDataSet().getMessages().contains(friends[0].asInt()));
     play("tap ui_closebtn; tap ok");
@@ -207,7 +210,7 @@ TEST_F(FightModesTest, AMapFightGivesItsSpoilsAndLeadsBackToTheMap) {
     play("tap 10,10; shows str_war_reward_label; lacks ui_item_102; picture result");
     EXPECT_EQ(MapPvEData::instance().getCreepInfo(MapFightController::s_creepId)->getFightedNum(), 1);
 
-    refuse(320);
+    refuse(Requests::kEnterMap);
     play("tap close; shows str_war_reward_label");
     mendServer();
     play("tap close");
@@ -250,17 +253,17 @@ TEST_F(FightModesTest, ATaskIsDoneByItsFight) {
     constexpr int kTask = 6;
     start();
     changePlayer([](Player& each) { each.tasks.open = {{.id = kTask}}; });
-    Fights::startTask(ask(902, R"({"id": 6})"), kTask);
+    Fights::startTask(ask(Requests::kShowTaskEnemy, R"({"id": 6})"), kTask);
     settle();
     play("deploy; fight; shows war_result_title_win; picture won; tap close; wait 1");
     EXPECT_EQ(scene(), SceneManager::kCamp);
-    ask(901, R"({"id": 6})");
+    ask(Requests::kClaimTask, R"({"id": 6})");
 }
 
 TEST_F(FightModesTest, TheMysteryLandCountsFailuresAndGivesSpoils) {
     start();
     changePlayer([](Player& each) { each.hero.mystery.failures = MysteryLandConfig::_instance.failMax - 2; });
-    Fights::startMystery(ask(704), "forest");
+    Fights::startMystery(ask(Requests::kShowMysteryEnemy), "forest");
     settle();
     play("deploy");
     giveUp();
@@ -269,7 +272,7 @@ TEST_F(FightModesTest, TheMysteryLandCountsFailuresAndGivesSpoils) {
     EXPECT_EQ(scene(), SceneManager::kMystery);
 
     play("tap mystery_treasure_box1_closed#1; tap str_mystery_claim");
-    Fights::startMystery(ask(704), "forest");
+    Fights::startMystery(ask(Requests::kShowMysteryEnemy), "forest");
     settle();
     play("deploy");
     giveUp();
@@ -281,7 +284,7 @@ TEST_F(FightModesTest, TheBossKeepsTheWoundsThatHeGotBeforeTheTimeWasUp) {
     ParamsConfig::wboss_time_limit = 20;
     int life = 0;
     for (int attack = 0; attack < 2; ++attack) {
-        const Json::Value boss = ask(905);
+        const Json::Value boss = ask(Requests::kShowBoss);
         if (attack > 0) {
             EXPECT_EQ(boss["hp"].asInt(), life);
         }
@@ -304,12 +307,12 @@ TEST_F(FightModesTest, TheBossKeepsTheWoundsThatHeGotBeforeTheTimeWasUp) {
         EXPECT_EQ(scene(), SceneManager::kCamp);
     }
 
-    Fights::startWorldBoss(ask(905));
+    Fights::startWorldBoss(ask(Requests::kShowBoss));
     settle();
-    refuse(906);
+    refuse(Requests::kStartBossFight);
     play("deploy; tap enter; shows str_notify; tap ok");
     mendServer();
-    refuse(906, -324);
+    refuse(Requests::kStartBossFight, Error::BossIsDead);
     play("tap enter; shows str_boss_dead_title; tap ok");
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }

@@ -1,6 +1,7 @@
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/ui/RenderArmy.h"
 #include "guidance/Tutorial.h"
+#include "net/Requests.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
 
 namespace {
@@ -30,7 +31,7 @@ TEST_F(FirstFightTest, TeachesPlacingAndASpellAndLeadsToTheCamp) {
     play("wait 2; shows str_tutorial_4_1_witch; picture curse; follow 80; shows str_tutorial_5_1_lady");
     EXPECT_EQ(scene(), SceneManager::kCamp);
     EXPECT_EQ(player().base.checkpoint, 80);
-    EXPECT_TRUE(sent(605).empty());
+    EXPECT_TRUE(sent(Requests::kStartMapFight).empty());
 }
 
 TEST_F(FirstFightTest, GoesOnWhenItIsOverTooSoon) {

@@ -3,6 +3,7 @@
 #include "engine/input/InputQueue.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
 
 namespace {
@@ -128,13 +129,13 @@ TEST_F(PrepareUITest, TakesOfAStoredFormationWhatIsThereAndHasRoom) {
 TEST_F(PrepareUITest, SavesALineupOnlyWhenTheServerHasItAndPutsItBack) {
     open({{20, 3}});
     play("place pikeman_none at 1,4; tap save_layout; picture list");
-    refuse(323);
+    refuse(Requests::kSaveFormation);
     play("tap str_click_to_saved_lineup#1; type Lost; picture naming; key return; tap ok; lacks Lost");
     mendServer();
 
     play("tap str_click_to_saved_lineup#1; key return; shows item2");
     play("tap str_click_to_saved_lineup#1; type Abcdefghijklmnopqrstuvw; key return");
-    EXPECT_EQ(sent(323).size(), 3U);
+    EXPECT_EQ(sent(Requests::kSaveFormation).size(), 3U);
     EXPECT_EQ(player().layouts.slots.at(1).rows, (Layout{{20, 1, 4}}));
     EXPECT_EQ(player().layouts.slots.at(2).name, "Abcdefghijklmnopqrst");
 

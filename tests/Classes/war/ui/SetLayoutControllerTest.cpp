@@ -1,5 +1,6 @@
 #include "Classes/war/ui/RenderArmy.h"
 #include "guidance/Tutorial.h"
+#include "net/Requests.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
 
 #include <gmock/gmock.h>
@@ -7,8 +8,6 @@
 namespace {
 
 using testing::Contains;
-
-constexpr int kSetGuard = 313;
 
 class SetLayoutControllerTest : public FightScreenTest {
 protected:
@@ -23,9 +22,9 @@ TEST_F(SetLayoutControllerTest, SavesTenSecondsAfterTheFirstChangeAndOnLeaving) 
     open();
     EXPECT_EQ(onBar(ClassType::hero_soulblade_none), 0) << "he is on guard";
     play("picture guard; lacks ui_button_confirm; place orge_none at 6,0; wait 5; place orge_none at 6,1");
-    EXPECT_TRUE(sent(kSetGuard).empty());
+    EXPECT_TRUE(sent(Requests::kSetGuard).empty());
     play("wait 5");
-    EXPECT_EQ(sent(kSetGuard).size(), 1U);
+    EXPECT_EQ(sent(Requests::kSetGuard).size(), 1U);
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 1}));
     EXPECT_EQ(onBar(ClassType::orge_none), 1) << "saving takes nobody from the bar";
 
@@ -37,26 +36,26 @@ TEST_F(SetLayoutControllerTest, SavesTenSecondsAfterTheFirstChangeAndOnLeaving) 
     EXPECT_THAT(placed(), Contains(std::vector{10, 6, 5}));
     play("tap ui_closebtn");
     EXPECT_EQ(scene(), SceneManager::kCamp);
-    EXPECT_EQ(sent(kSetGuard).size(), 2U) << "nothing was changed";
+    EXPECT_EQ(sent(Requests::kSetGuard).size(), 2U) << "nothing was changed";
 }
 
 TEST_F(SetLayoutControllerTest, RepeatsARefusedSaveAndLocksNobodyIn) {
     open();
-    refuse(kSetGuard);
+    refuse(Requests::kSetGuard);
     play("place orge_none at 6,0; tap ui_closebtn; tap ok");
     EXPECT_NE(controller().getRenderArmy()->getPhase(), RenderArmy::kPaused);
     mendServer();
     play("wait 10");
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 0}));
 
-    refuse(kSetGuard);
+    refuse(Requests::kSetGuard);
     play("place orge_none at 6,1; tap ui_closebtn");
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }
 
 TEST_F(SetLayoutControllerTest, KeepsAChangeThatIsMadeWhileASaveIsOnItsWay) {
     open();
-    delay(kSetGuard, 3);
+    delay(Requests::kSetGuard, 3);
     play("place orge_none at 6,0; wait 10; place orge_none at 6,1; wait 3");
     mendServer();
     play("tap ui_closebtn");

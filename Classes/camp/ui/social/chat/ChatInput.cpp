@@ -12,11 +12,10 @@
 #include "Classes/utils/MyProtocal.h"
 #include "engine/base/Clock.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
 
-constexpr int kTellFriends = 510;
-constexpr int kTellUnion = 962;
 constexpr int kMaxCharacters = 100;
 constexpr std::int64_t kUnionPause = 5;  // seconds
 /// A finger that lands so far to the left of the field or below it means the field too.
@@ -89,7 +88,7 @@ void ChatInput::sendToUnion(const std::string& text) {
     body["aid"] = DataManager::SharedManager().getUserAccount().getAlliaID();
     body["t"] = ChatRow::kText;
     body["content"] = text;
-    request(kTellUnion, body, &ChatInput::sendMessage_callback);
+    request(Requests::kTellUnion, body, &ChatInput::sendMessage_callback);
 }
 
 void ChatInput::sendToFriend(const std::string& text) {
@@ -104,7 +103,7 @@ void ChatInput::sendToFriend(const std::string& text) {
     Json::Value body = message;
     body["pear_uid"].append(uid);
     message["pear_uid"] = uid;
-    GameNet::instance().send(kTellFriends, body,
+    GameNet::instance().send(Requests::kTellFriends, body,
                              {engine::make<FriendLine>(this, message), &FriendLine::onReply}, true);
 }
 

@@ -2,6 +2,7 @@
 #include "Classes/configs/TechType.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -25,7 +26,7 @@ TEST_F(TownCenterTest, StudiesOneTechnologyAtATime) {
     start();
     forgetAllStudies();
     const FinanceSection before = player().finance;
-    refuse(347);
+    refuse(Requests::kStudyInCamp);
     play("tap town_center; picture town; tap str_study#1; picture town_ask; tap ok; lacks str_speedup");
     mendServer();
     play("tap str_study#1; tap ok; shows str_speedup; shows 00:00:5; picture town_running");
@@ -35,7 +36,7 @@ TEST_F(TownCenterTest, StudiesOneTechnologyAtATime) {
     play(
         "tap str_study#1; shows str_study_tech_immediately; picture town_boost; tap ok; shows Energy limit; "
         "tap ok");
-    EXPECT_EQ(sent(348).back()["name"], "eng_max");
+    EXPECT_EQ(sent(Requests::kSpeedUpCampStudy).back()["name"], "eng_max");
     EXPECT_EQ(levelOf("arms"), 1);
     EXPECT_LT(player().finance.zeus, before.zeus);
     EXPECT_LT(player().finance.ruby, before.ruby);

@@ -7,6 +7,7 @@
 #include "Classes/data/HeroSpellItem.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/Classes/camp/CampTest.h"
 
@@ -35,7 +36,7 @@ TEST_F(UnitlabTest, UpgradesOneClassAtATime) {
     start();
     beginAfresh();
     const int coins = player().finance.coin;
-    refuse(321);
+    refuse(Requests::kUpgradeUnit);
     play(
         "tap unitlab; shows Pikeman; picture lab; tap warrior_stat_cell#2; tap str_training; tap ok; lacks "
         "str_speedup");
@@ -58,7 +59,7 @@ TEST_F(UnitlabTest, UpgradesOneClassAtATime) {
 TEST_F(UnitlabTest, StudiesForRubiesAndNeverSpeedsUpForFree) {
     start();
     beginAfresh();
-    refuse(372);
+    refuse(Requests::kStudyForArmy);
     play("tap unitlab; tap ui_soldier_tech; shows 0%=>; tap str_study#1; tap ok; tap ok; lacks str_speedup");
     mendServer();
     play("tap str_study#1; tap ok; shows str_speedup; picture lab_tech");
@@ -89,7 +90,7 @@ TEST_F(UnitlabTest, ImprovesASkillOnlyWithItsBooks) {
     EXPECT_TRUE(hasOpened("MaterialOrigin"));
 
     changePlayer([&](Player& player) { player.bag.items[spell.getBookType(1)] = spell.getBookNum(1); });
-    refuse(326);
+    refuse(Requests::kLearnSkill);
     play("tap myItemUI#1; tap sell_btn; tap ok; tap ok");
     mendServer();
     play("tap sell_btn; tap ok; shows Level:3");

@@ -11,6 +11,7 @@
 #include "Classes/ui/controls/MyPolymerizerTab.h"
 #include "Classes/ui/controls/Subscript.h"
 #include "Classes/war/UnitBattleData.h"
+#include "net/Requests.h"
 #include "server/rules/Pieces.h"
 #include "server/rules/Purse.h"
 #include "tests/Classes/camp/ui/items/ItemPageTest.h"
@@ -61,7 +62,7 @@ TEST_F(DepotDialogTest, AWeaponIsPutOnAndTakenOffAndTheStatsFollow) {
 
     play("tap ui_button_info; shows str_attack_distance; picture attributes; tap el_cloth");
     play("lacks str_remove_equip; tap returnBtn; drag el_weapon to el_helmet; lacks str_remove_equip");
-    refuse(807);
+    refuse(Requests::kTakeOff);
     play("tap el_weapon; lacks str_put_on_equip; tap str_remove_equip; tap ok");
     mendServer();
     play("tap str_remove_equip");
@@ -109,8 +110,8 @@ TEST_F(DepotDialogTest, ABeginnerKeepsHisWeaponsButSellsOtherPieces) {
     play("shows str_put_on_equip; lacks str_sell_equip; tap back_btn; shows hero_info");
     tapItem(helmet);
     play("tap str_sell_equip; tap ok");
-    ASSERT_EQ(sent(803).size(), 1U);
-    EXPECT_EQ(sent(803)[0]["id"], helmet);
+    ASSERT_EQ(sent(Requests::kSellItems).size(), 1U);
+    EXPECT_EQ(sent(Requests::kSellItems)[0]["id"], helmet);
     EXPECT_GT(player().finance.coin, 0);
 }
 
@@ -125,7 +126,7 @@ TEST_F(DepotDialogTest, ASkillIsLearntPlacedAndRemoved) {
     play("tap str_open_the_skills; tap ok; shows Level:1; lacks str_open_the_skills");
     EXPECT_EQ(player().finance.coin, coinsLeft);
 
-    refuse(327);
+    refuse(Requests::kPlaceSkill);
     play("tap load_btn; tap ok");
     mendServer();
     play("tap load_btn");
@@ -175,9 +176,9 @@ TEST_F(DepotDialogTest, AGiftIsOpenedAndWhatItHeldCanBeSold) {
     play("wait 5; tap tab_material; picture materials; tap icon");
     EXPECT_TRUE(hasOpened("MaterialOrigin"));
     play("tap str_sell; tap ok");
-    ASSERT_EQ(sent(803).size(), 1U);
-    EXPECT_EQ(sent(803)[0]["id"], 11002);
-    EXPECT_EQ(itemCount(player(), 11002), 7 - sent(803)[0]["count"].asInt());
+    ASSERT_EQ(sent(Requests::kSellItems).size(), 1U);
+    EXPECT_EQ(sent(Requests::kSellItems)[0]["id"], 11002);
+    EXPECT_EQ(itemCount(player(), 11002), 7 - sent(Requests::kSellItems)[0]["count"].asInt());
 }
 
 TEST_F(DepotDialogTest, ADoubleTapUsesOneCardWhetherTheServerIsQuickOrSlow) {
@@ -191,13 +192,13 @@ TEST_F(DepotDialogTest, ADoubleTapUsesOneCardWhetherTheServerIsQuickOrSlow) {
     EXPECT_GT(player().base.vipEnd, 0);
 
     tapItem(card);
-    delay(815, 2);
+    delay(Requests::kUseItem, 2);
     tapTwice("str_use");
     play("wait 3");
     EXPECT_EQ(itemCount(player(), card), 3);
 
     mendServer();
-    drop(815);
+    drop(Requests::kUseItem);
     tapItem(card);
     play("tap str_use; wait 20; picture lost; tap ok");
     mendServer();
@@ -221,8 +222,8 @@ TEST_F(DepotDialogTest, ThePieceOnTheBoardIsSoldAlsoWhenItHasScrolledAway) {
     grid().goToIndex(0);
     play("tap str_sell_equip");
     tapTwice("ok");
-    ASSERT_EQ(sent(803).size(), 1U);
-    EXPECT_EQ(sent(803)[0]["id"], last);
+    ASSERT_EQ(sent(Requests::kSellItems).size(), 1U);
+    EXPECT_EQ(sent(Requests::kSellItems)[0]["id"], last);
     EXPECT_EQ(grid().getDataSize(), 499);
 }
 

@@ -1,4 +1,5 @@
 #include "Classes/configs/ClassType.h"
+#include "net/Requests.h"
 #include "server/rules/Purse.h"
 #include "tests/Classes/camp/ui/items/ItemPageTest.h"
 
@@ -18,7 +19,7 @@ TEST_F(TotemDialogTest, ATotemTakesTheFreePlaceAndComesBackIntoTheBag) {
     play("tap gate; tap ui_button_totem; shows str_unload_totem; picture open");
 
     tapItem(life);
-    refuse(324);
+    refuse(Requests::kSetTotem);
     play("picture owned; tap str_load_totem; shows [324/300]");
     mendServer();
     play("tap str_load_totem; shows str_toast_totem_load_succ");
@@ -26,7 +27,7 @@ TEST_F(TotemDialogTest, ATotemTakesTheFreePlaceAndComesBackIntoTheBag) {
 
     tapItem(life);
     play("wait 5; shows str_toast_totem_load_full; lacks str_load_totem; picture full; tap back_btn");
-    refuse(325);
+    refuse(Requests::kRemoveTotem);
     play("tap icon_3; tap str_unload_totem; tap ok");
     mendServer();
     play("tap str_unload_totem; shows str_toast_totem_unload_succ");

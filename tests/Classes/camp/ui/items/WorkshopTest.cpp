@@ -7,6 +7,7 @@
 #include "Classes/configs/RewardSourceType.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/SceneManager.h"
+#include "net/Requests.h"
 #include "server/rules/Pieces.h"
 #include "tests/Classes/camp/ui/items/ItemPageTest.h"
 
@@ -33,7 +34,7 @@ TEST_F(WorkshopTest, OpensOnWhatCanBeForgedAndTakesWhatItShows) {
     play("tap forge; shows et_shoe_sel; picture recipes; tap et_weapon; tap equip_icon#1; lacks text_btn");
     play("picture lacking; tap ui_return_btn; tap et_shoe; tap " + icon(shoes.id) + "; picture recipe");
 
-    refuse(351);
+    refuse(Requests::kForge);
     play("tap sureBtn; picture question; tap ok; shows str_qt_noble");
     mendServer();
     play("tap sureBtn; tap ok; shows str_forging_success; lacks ui_return_btn; lacks ui_forge_hammer");
@@ -61,7 +62,7 @@ TEST_F(WorkshopTest, FeedsAPieceAndLiftsItForTheShownPrice) {
     play("shows str_no_longer_reinforced; wait 4; tap " + icon(cloth.id));
     play("tap strengthen; shows str_put_material; " + add + add + add + "shows str_no_more_materialcount");
     play("wait 4; picture feeding; tap material_board0");
-    refuse(370);
+    refuse(Requests::kInfuse);
     play("tap strengthen");
     mendServer();
     play("tap strengthen; shows 1 more experience; " + add + "tap strengthen; shows str_ready_to_strengthen");
@@ -69,7 +70,7 @@ TEST_F(WorkshopTest, FeedsAPieceAndLiftsItForTheShownPrice) {
 
     play("picture fed; shows ui_lock; tap strengthen; shows str_strengthen_stone_no_enough");
     changePlayer([](Player& player) { ++player.bag.items[kStone]; });
-    refuse(371);
+    refuse(Requests::kStrengthen);
     play("tap strengthen; tap ok; shows ui_lock");
     mendServer();
     play("tap strengthen; tap ok; shows is now Noble; lacks ui_lock");
@@ -89,14 +90,14 @@ TEST_F(WorkshopTest, TakesAPieceApartOnceAndCelebratesThatOne) {
     });
     const int stones = cloth.getBreakEngStoneNum(2);
     play("tap forge; tap ui_equip_decompose_btn; tap equip_quality_fabulous; picture apart");
-    refuse(352);
+    refuse(Requests::kTakeApart);
     play("tap sureBtn; tap cancel; tap sureBtn; tap ok; tap ok");
     mendServer();
 
-    delay(352, 3);
+    delay(Requests::kTakeApart, 3);
     play("tap sureBtn; tap ok; tap sureBtn; lacks str_confirm_the_decomposition; tap " + icon(shoes.id));
     play("wait 2; shows str_decompose_success; shows X " + std::to_string(stones) + "; picture yield");
-    EXPECT_EQ(sent(352).size(), 2U);
+    EXPECT_EQ(sent(Requests::kTakeApart).size(), 2U);
     EXPECT_EQ(held(kStone), stones);
 
     mendServer();
@@ -116,13 +117,13 @@ TEST_F(WorkshopTest, TakesDiamondsOnceWhenCoinsRunOut) {
     });
     play("tap forge; tap " + icon(shoes.id) + "; tap sureBtn; tap ok; shows str_want_use_diamond_instead");
     tapTwice("ok");
-    EXPECT_EQ(sent(351).size(), 1U);
+    EXPECT_EQ(sent(Requests::kForge).size(), 1U);
     const int left = 3000 - ItemConfigs::convertToZeus(shoes.identifyCoin);
     EXPECT_EQ(player().finance.zeus, left);
 
     play("wait 5; tap ui_strengthen_btn; tap upgrade_btn; tap strengthen; tap ok; picture diamonds");
     tapTwice("ok");
-    EXPECT_EQ(sent(371).size(), 1U);
+    EXPECT_EQ(sent(Requests::kStrengthen).size(), 1U);
     EXPECT_EQ(player().finance.zeus, left - ItemConfigs::convertToZeus(shoes.getStrengthenCost(0)));
 }
 
@@ -133,7 +134,7 @@ TEST_F(WorkshopTest, TakesNoSecondPieceApartAfterALostReply) {
         givePiece(player, recipe(HeroItemUIType::el_cloth), 0);
         givePiece(player, recipe(HeroItemUIType::el_shoe), 0);
     });
-    drop(352);
+    drop(Requests::kTakeApart);
     play("tap forge; tap ui_equip_decompose_btn; tap sureBtn; tap ok; wait 20; picture lost; tap ok");
     mendServer();
     play("tap sureBtn; tap ok; shows [352/304]");
@@ -166,11 +167,11 @@ TEST_F(WorkshopTest, LeadsToTheStoreAndToAnOpenMap) {
     sourcesOf(kMaterial) = {{&RewardSourceType::rs_map, {1}}, {&RewardSourceType::rs_map2, {23}}};
     openMaterialOrigin(kMaterial);
     settle();
-    refuse(320);
+    refuse(Requests::kEnterMap);
     play("picture closed; tap str_uncivilized; tap material_origin_item#2");
     mendServer();
     play("tap material_origin_item#2");
-    EXPECT_EQ(sent(320).size(), 2U);
+    EXPECT_EQ(sent(Requests::kEnterMap).size(), 2U);
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kMap);
 }
 

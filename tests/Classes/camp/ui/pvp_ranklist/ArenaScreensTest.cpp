@@ -6,7 +6,9 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/SceneManager.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Raids.h"
 #include "tests/ScreenTest.h"
@@ -34,13 +36,13 @@ TEST_F(ArenaScreensTest, ARefusedChallengeTellsWhyAndARefreshBringsTheOpponentsB
         player.hero.arenaRefreshes.free = 1;
     });
     play("tap hud_arena; picture arena");
-    refuse(361);
+    refuse(Requests::kShowRival);
     play("tap str_challenge_player#1; shows str_ERR_300; tap ok");
     mendServer();
-    refuse(361, -318);
+    refuse(Requests::kShowRival, Error::RivalShielded);
     play("tap str_challenge_player#1; shows ui_pvp_shield_small");
     mendServer();
-    refuse(361, -332);
+    refuse(Requests::kShowRival, Error::RivalOnline);
     play("tap str_challenge_player; shows ui_pvp_online; lacks str_challenge_player; picture refused");
     mendServer();
 
@@ -60,12 +62,12 @@ TEST_F(ArenaScreensTest, ARevengeAsksBeforeItCostsTheShield) {
     play("tap hud_arena");
     raid();
     play("picture arena_cn; tap revenge#1; shows str_pvp_tips; tap cancel");
-    EXPECT_TRUE(sent(317).empty());
-    refuse(317);
+    EXPECT_TRUE(sent(Requests::kShowRobber).empty());
+    refuse(Requests::kShowRobber);
     play("tap revenge#1; tap ok; tap ok");
     mendServer();
     play("tap revenge#1; tap ok");
-    EXPECT_EQ(sent(317).size(), 2U);
+    EXPECT_EQ(sent(Requests::kShowRobber).size(), 2U);
     EXPECT_TRUE(isFighting());
 }
 
@@ -77,13 +79,13 @@ TEST_F(ArenaScreensTest, TheRankingShowsHeroesAndFetchesItsAwardsOnce) {
         play("tap rank_top1; picture hero_" + how.language +
              "; tap el_weapon; shows str_qt_general; tap closeBtn");
 
-        refuse(358);
+        refuse(Requests::kListRankAwards);
         play("wait 5; tap corner; tap ok");
         mendServer();
         play("tap corner; lacks extended_content_board; picture awards_" + how.language);
         play("tap rank_top2; tap returnBtn; tap corner; shows str_pvp_rankings_reward");
-        EXPECT_EQ(sent(358).size(), 2U);
-        EXPECT_EQ(sent(344).size(), 1U);
+        EXPECT_EQ(sent(Requests::kListRankAwards).size(), 2U);
+        EXPECT_EQ(sent(Requests::kDescribeHero).size(), 1U);
     }
 }
 
@@ -101,7 +103,7 @@ TEST_F(ArenaScreensTest, AHeroOfWhomTheServerTellsNonsenseHasEmptySlots) {
 TEST_F(ArenaScreensTest, TheTutorialLeadsToTheFirstOpponent) {
     start({.player = "320"});
     play("follow 330; wait 3");
-    EXPECT_EQ(sent(361).size(), 1U);
+    EXPECT_EQ(sent(Requests::kShowRival).size(), 1U);
     EXPECT_TRUE(isFighting());
 }
 
@@ -109,13 +111,13 @@ TEST_F(ArenaScreensTest, TheBossIsFoughtWhileAttemptsAreLeft) {
     start();
     changePlayer([](Player& player) { player.hidden.today.bossFights = ParamsConfig::bosschall_count; });
     play("tap world_boss; picture boss; tap crusade_btn; shows 0 more today; wait 5");
-    EXPECT_TRUE(sent(905).empty());
+    EXPECT_TRUE(sent(Requests::kShowBoss).empty());
     play("tap awards_btn; picture boss_awards; tap returnBtn; tap awards_btn; tap returnBtn");
-    EXPECT_EQ(sent(908).size(), 1U);
+    EXPECT_EQ(sent(Requests::kListBossAwards).size(), 1U);
     play("tap rank_top1; shows hero_signature; tap closeBtn; tap closeBtn");
 
     changePlayer([](Player& player) { player.hidden.today.bossFights = 0; });
-    refuse(905);
+    refuse(Requests::kShowBoss);
     play("tap world_boss; tap crusade_btn; tap ok");
     mendServer();
     play("tap crusade_btn");
@@ -138,14 +140,14 @@ TEST_F(ArenaScreensTest, TheBossesCountdownEndsInTheFight) {
 TEST_F(ArenaScreensTest, AChallengeThatIsLostOrMeetsAFriendLeavesTheOthersOpen) {
     start();
     changePlayer([](Player& player) { player.base.shieldEnd = 0; });
-    drop(361);
+    drop(Requests::kShowRival);
     play(
         "tap hud_arena; tap str_challenge_player#1; tap str_challenge_player#1; wait 6; shows str_notify; "
         "tap ok");
-    EXPECT_EQ(sent(361).size(), 1U);
+    EXPECT_EQ(sent(Requests::kShowRival).size(), 1U);
     mendServer();
     const int friends = count("ui_im_friend_acc");
-    refuse(361, -319);
+    refuse(Requests::kShowRival, Error::RivalIsFriend);
     play("tap str_challenge_player#1");
     EXPECT_EQ(count("ui_im_friend_acc"), friends + 1);
     mendServer();

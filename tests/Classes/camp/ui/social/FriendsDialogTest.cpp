@@ -12,6 +12,7 @@
 #include "driver/Driver.h"
 #include "engine/testing/RecordingPlatform.h"
 #include "guidance/TaskGuideManager.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Neighbours.h"
 #include "tests/Classes/camp/CampTest.h"
@@ -31,29 +32,29 @@ protected:
 TEST_F(FriendsDialogTest, FindsAndAsksPlayersAndAnswersTheirRequests) {
     start();
     play("tap hud_friends; shows Rowan; picture friends; tap mail_firendbtn; shows Burdock; picture request");
-    refuse(503);
+    refuse(Requests::kRejectFriendship);
     play("tap str_reject; tap ok; shows Burdock");
     mendServer();
     play("tap str_accept; shows str_no_friends_invite; tap friendsList; shows Burdock");
     EXPECT_TRUE(player().social.friends.contains(kLonerUid));
 
     play("tap playerSquare; shows Nettle; picture recommended; tap friendsList; tap playerSquare");
-    EXPECT_TRUE(sent(506).empty());  // they have come with the login
+    EXPECT_TRUE(sent(Requests::kRecommendFriends).empty());  // they have come with the login
     play("tap friends_search; tap inputbox; type " + data.getUserName() +
          "; key return; tap friends_search; shows str_can_not_search_their_own");
-    EXPECT_TRUE(sent(509).empty());
+    EXPECT_TRUE(sent(Requests::kSearchPlayer).empty());
 
     play("tap mail_firendbtn; lacks friends_search; tap playerSquare; tap str_add_friend#2; tap cancel");
-    EXPECT_TRUE(sent(501).empty());
+    EXPECT_TRUE(sent(Requests::kAskForFriendship).empty());
     play("tap str_add_friend#1; shows Ask Nettle; tap ok; shows str_friend_request_has_been_sent");
     play("tap mail_firendbtn; shows str_reject_your_friend_request; lacks str_accept; picture receipt");
 
     play("tap ui_closebtn; tap hud_friends; tap playerSquare; tap inputbox; type Tans; key return");
     play("tap friends_search; shows str_notify; tap ok; shows Nettle; tap inputbox; type y; key return");
     play("tap friends_search; lacks Nettle; tap str_add_friend; tap ok; shows str_you_are_already_friends");
-    EXPECT_EQ(sent(501).size(), 1U);
+    EXPECT_EQ(sent(Requests::kAskForFriendship).size(), 1U);
     play("tap refresh_icon; shows Nettle; tap invite_btn");
-    EXPECT_EQ(sent(506).size(), 1U);
+    EXPECT_EQ(sent(Requests::kRecommendFriends).size(), 1U);
     ASSERT_EQ(shares().size(), 1U);
     EXPECT_NE(shares()[0].find(data.getUserAccount().getInviteKey()), std::string::npos);
 }
@@ -61,18 +62,18 @@ TEST_F(FriendsDialogTest, FindsAndAsksPlayersAndAnswersTheirRequests) {
 TEST_F(FriendsDialogTest, AsksForRecommendationsOnlyWhileItHasNone) {
     start({.language = "cn"});
     data.getFriendsData().fromJson(JsonUtil::GetJsonFromString(R"({"recom": []})"), nullptr);
-    refuse(506);
+    refuse(Requests::kRecommendFriends);
     play("tap hud_friends; tap playerSquare; tap ok; shows str_no_friends_recommend; picture nobody");
     mendServer();
     play("tap friendsList; tap playerSquare; shows Nettle; lacks str_no_friends_recommend");
     play("tap friendsList; tap playerSquare; shows Nettle");
-    EXPECT_EQ(sent(506).size(), 2U);
+    EXPECT_EQ(sent(Requests::kRecommendFriends).size(), 2U);
 }
 
 TEST_F(FriendsDialogTest, DeclinesARequestAndComesThroughLostReplies) {
     start();
-    drop(512);
-    drop(504);
+    drop(Requests::kVisit);
+    drop(Requests::kEndFriendship);
     play("tap hud_friends; tap str_visit#1; wait 20; tap ok; shows str_compare");
     play("hold Rowan; tap delete_btn; tap ok; wait 20; tap ok");
     mendServer();
@@ -97,7 +98,7 @@ TEST_F(FriendsDialogTest, DeletesTheFriendWhoWasPressedThoughTheListChangesMeanw
     settle();
     EXPECT_LT(rectOf("Rowan").minY(), rectOf("Tansy").minY());
     play("tap ok; lacks Rowan; shows Tansy; tap Tansy");
-    ASSERT_EQ(sent(504).size(), 1U);
+    ASSERT_EQ(sent(Requests::kEndFriendship).size(), 1U);
     EXPECT_EQ(lastAddressee(504), kLeaderUid);
 }
 
@@ -105,7 +106,7 @@ TEST_F(FriendsDialogTest, VisitsOneFriendAfterAnotherAndComesBackToTheList) {
     start();
     const int population = data.getPopulation();
     const int level = data.getLevel();
-    refuse(512);
+    refuse(Requests::kVisit);
     play("tap hud_friends; tap str_visit#1; tap ok; shows str_compare");
     mendServer();
     play("tap str_visit#1; shows hud_home; shows Rowan");
@@ -133,7 +134,7 @@ TEST_F(FriendsDialogTest, ComparesArmiesAtNoCost) {
     play("tap hud_friends; tap str_compare#2; shows Tansy; deploy; fight; wait 3; picture result");
     EXPECT_EQ(lastAddressee(507), kMemberUid);
     play("tap close; wait 1; shows str_visit");
-    EXPECT_TRUE(sent(315).empty());
+    EXPECT_TRUE(sent(Requests::kStartRivalFight).empty());
     EXPECT_EQ(player().army.reserve, reserve);
     EXPECT_EQ(data.getPopulation(), population);
 }
@@ -143,9 +144,9 @@ TEST_F(FriendsDialogTest, TakesRevengeOnAnEnemyAndComesBackToTheRequests) {
     changePlayer([](Player& player) { player.base.shieldEnd = player.now + 3600; });
     const std::string report = player().mail.defences.at(0).replayId;
     play("tap hud_friends; tap hatredList; picture enemies; tap str_revenge; shows str_pvp_tips; tap cancel");
-    EXPECT_TRUE(sent(317).empty());
+    EXPECT_TRUE(sent(Requests::kShowRobber).empty());
     play("tap str_revenge; tap ok; deploy; fight; wait 3; tap close; wait 1; shows str_friend_invite");
-    EXPECT_EQ(sent(315).at(0)["srcid"], report);
+    EXPECT_EQ(sent(Requests::kStartRivalFight).at(0)["srcid"], report);
 }
 
 TEST_F(FriendsDialogTest, LeadsTheWayToItsTasks) {

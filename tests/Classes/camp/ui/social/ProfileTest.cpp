@@ -2,6 +2,7 @@
 #include "Classes/utils/SceneManager.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/Passwd.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -31,15 +32,15 @@ TEST_F(ProfileTest, ChangesFaceAndSignatureAndComesThroughRefusals) {
     play("wait 1.1; follow; shows str_please_leave_words; follow");
     EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
     play("type idiot; key return; shows str_word_shield; lacks str_determine");
-    EXPECT_TRUE(sent(329).empty());
+    EXPECT_TRUE(sent(Requests::kSetMotto).empty());
 
-    refuse(329);
+    refuse(Requests::kSetMotto);
     play("tap signature; type 100%s ours; picture typing; key return; tap ok");
     mendServer();
     play("tap str_determine; lacks str_determine; shows 100%s ours; lacks str_please_leave_words");
     EXPECT_EQ(player().base.motto, "100%s ours");
 
-    refuse(330);
+    refuse(Requests::kSetFace);
     play("tap head_frame; picture faces; tap avatar3; tap ok; shows str_avatar_choice");
     mendServer();
     play("tap avatar3; lacks str_avatar_choice");
@@ -65,11 +66,11 @@ TEST_F(ProfileTest, ChangesALongPasswordAndAsksForANewLogin) {
     play("tap confirm_btn; shows str_password_different; tap ok");
     enter("new_pwd_confirm", "sixteen_letters1");
     play("tap confirm_btn; shows str_old_new_pwd_same; tap ok");
-    EXPECT_TRUE(sent(337).empty());
+    EXPECT_TRUE(sent(Requests::kChangePassword).empty());
 
     for (const std::string field : {"new_pwd", "new_pwd_confirm"})
         play("tap " + field + "_text; key backspace; type 2; key return");
-    refuse(337);
+    refuse(Requests::kChangePassword);
     play("tap confirm_btn; lacks str_change_success; tap ok");
     mendServer();
     play("tap confirm_btn; shows str_change_success");

@@ -3,6 +3,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MailData.h"
 #include "Classes/utils/JsonUtil.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Mail.h"
 #include "tests/Classes/camp/CampTest.h"
@@ -19,7 +20,7 @@ protected:
 TEST_F(WarReportDialogTest, ReplaysFightsWithThePlayerOnTheLeftAndRefusesDamagedOnes) {
     start();
     const std::string raider = player().mail.defences.at(0).rival.name;
-    refuse(318);
+    refuse(Requests::kFetchReplay);
     play("tap hud_mail; shows str_defence_report; picture defences; tap str_replay; tap ok");
     mendServer();
     play("tap str_replay; lacks hud_mail; wait 2; picture defence");
@@ -60,7 +61,7 @@ TEST_F(WarReportDialogTest, AvengesALostDefenceOnce) {
         // The weak one, whom he beats.
         player.mail.defences.at(0).rival = player.mail.attacks.at(0).rival;
     });
-    refuse(317);
+    refuse(Requests::kShowRobber);
     play("tap hud_mail; picture defences; tap str_revenge; tap ok");
     mendServer();
     play("tap str_revenge; deploy; fight; wait 3; tap close; wait 1");
@@ -78,10 +79,10 @@ TEST_F(WarReportDialogTest, ALetterStaysReadAndBringsItsRewardOnce) {
 
     restart();
     EXPECT_EQ(unread(), 1);
-    refuse(816);
+    refuse(Requests::kClaimLetter);
     play("tap hud_mail; tap mail_sysbtn; tap Supplies; wait 1; tap str_receive; tap ok; shows str_receive");
     mendServer();
-    delay(816, 2);
+    delay(Requests::kClaimLetter, 2);
     play("tap str_receive; tap str_receive; wait 2; shows str_toast_claim_success; wait 1; lacks Supplies");
     EXPECT_EQ(player().finance.zeus, zeus + 20);
     EXPECT_EQ(DataManager::SharedManager().getZeus(), zeus + 20);
@@ -95,7 +96,7 @@ TEST_F(WarReportDialogTest, ALetterClaimedOnTheMapPaysOnceThoughTheReplyIsLost) 
     start();
     const int zeus = player().finance.zeus;
     play("map 0,elite; wait 2; tap hud_mail; tap mail_sysbtn; tap Supplies; wait 1; picture letter");
-    drop(816);
+    drop(Requests::kClaimLetter);
     play("tap str_receive; wait 20; tap ok");
     mendServer();
     play("tap str_receive; wait 2; lacks Supplies; shows Welcome");
@@ -127,7 +128,7 @@ TEST_F(WarReportDialogTest, KeepsOddReportsInsideTheirRows) {
     play(
         "tap str_replay#1; tap ok; tap mail_defbtn; picture defences; tap str_revenge; shows "
         "str_defence_report");
-    EXPECT_TRUE(sent(317).empty());
+    EXPECT_TRUE(sent(Requests::kShowRobber).empty());
     play("tap mail_sysbtn; tap envelop#1; wait 1; shows str_delete; picture letter");
 }
 

@@ -1,9 +1,8 @@
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
 namespace {
-
-constexpr int kRedeemCode = 357;
 
 class GiftExchangeTest : public ScreenTest {};
 
@@ -12,7 +11,7 @@ TEST_F(GiftExchangeTest, KeepsARefusedCodeAndLeavesWithAGoodOne) {
         start({.language = language});
         const std::size_t gifts = player().bag.gifts.size();
         play("tap landlady; picture " + language + "; tap str_determine; shows str_code_empty");
-        EXPECT_TRUE(sent(kRedeemCode).empty());
+        EXPECT_TRUE(sent(Requests::kRedeemCode).empty());
 
         play("tap inputarea; type WEL; key return; tap str_determine; shows str_ERR_340; tap ok");
         play("tap inputarea; type COME; key return; tap str_determine");

@@ -1,5 +1,6 @@
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/DataManager.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -26,11 +27,11 @@ TEST_F(GoalsTest, AnAchievementThatIsReachedComesFirstAndGoesOnToItsNextGoal) {
         EXPECT_EQ(count("getachieve"), 1);
         EXPECT_GT(rectOf("getachieve").midY(), rectOf("progress_bar#1").midY());
 
-        refuse(343);
+        refuse(Requests::kClaimAchievement);
         play("tap getachieve; tap ok");
         mendServer();
         play("tap getachieve; lacks getachieve");
-        EXPECT_EQ(sent(343).back()["t"], reached.kind);
+        EXPECT_EQ(sent(Requests::kClaimAchievement).back()["t"], reached.kind);
         EXPECT_NE(player().tasks.achievements.at(1).id, reached.id);
     }
 }
@@ -40,11 +41,11 @@ TEST_F(GoalsTest, TheDaysPointsOpenEachChestOnceUntilTheNextDay) {
         start({.language = language});
         changePlayer([](Player& player) { player.tasks.daily.counts = {{1, 3}, {2, 4}}; });
         play("tap hud_daily; shows 46/100; shows 4/5; tap treasurebox_3; shows str_chest_with; wait 6");
-        refuse(349);
+        refuse(Requests::kOpenDailyChest);
         play("tap treasurebox_2; tap ok");
         mendServer();
         play("tap treasurebox_2; tap treasurebox_2; picture daily_" + language);
-        EXPECT_EQ(sent(349).size(), 2U);
+        EXPECT_EQ(sent(Requests::kOpenDailyChest).size(), 2U);
         EXPECT_EQ(player().tasks.daily.boxes, (std::vector{0, 1, 0, 0}));
         EXPECT_EQ(count("treasure_box_can_open"), 1);
 
@@ -81,16 +82,16 @@ TEST_F(GoalsTest, LostClaimsAreToldAndTheDayTurnsInTheOpenDialog) {
         }
     });
     play("tap hud_achievements");
-    drop(343);
+    drop(Requests::kClaimAchievement);
     play("tap getachieve#1; tap getachieve#1; wait 6; shows str_notify; tap ok");
     DataManager::SharedManager().requestSync();
     play("wait 1; lacks getachieve");
-    EXPECT_EQ(sent(343).size(), 1U);
+    EXPECT_EQ(sent(Requests::kClaimAchievement).size(), 1U);
 
-    drop(349);
+    drop(Requests::kOpenDailyChest);
     play("tap closeBtn; tap hud_daily; tap treasurebox_1; tap treasurebox_1; wait 6; tap ok");
     DataManager::SharedManager().requestSync();
-    EXPECT_EQ(sent(349).size(), 1U);
+    EXPECT_EQ(sent(Requests::kOpenDailyChest).size(), 1U);
     play("shows treasure_box_opened; wait 86400");
     play("wait 5; picture turned; shows 0/100; lacks treasure_box_opened");
     play("tap closeBtn; tap hud_activities; shows 2024-01-09~2024-01-10");

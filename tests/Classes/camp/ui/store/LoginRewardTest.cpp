@@ -1,9 +1,8 @@
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
 namespace {
-
-constexpr int kClaim = 333;
 
 class LoginRewardTest : public ScreenTest {
 protected:
@@ -25,7 +24,7 @@ TEST_F(LoginRewardTest, StampsThePastDaysAndGivesTodaysAfterARefusal) {
     EXPECT_EQ(textOf("num"), "x5");
     const int zeus = player().finance.zeus;
 
-    refuse(kClaim);
+    refuse(Requests::kClaimLoginReward);
     play("tap get_reward; shows str_ERR_300; tap ok");
     mendServer();
     play("tap get_reward; shows X 5; picture claimed; lacks str_daily_log_awards");

@@ -2,13 +2,12 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/LotteryData.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
 #include "tests/ScreenTest.h"
 
 namespace {
-
-constexpr int kDraw = 366;
 
 TEST(LotteryWheel, RestsOnTheWinnerAfterSevenToEightSecondsFromAnyStart) {
     for (int start = 0; start < LotteryWheel::kSlots; ++start) {
@@ -55,19 +54,19 @@ TEST_F(LotteryDialogTest, StopsOnThePrizeThatTheServerDrewFreeAndThenForDiamonds
         before[prize.getType()] = owned(prize.getType());
 
     play("tap start; tap start; tap closeBtn; wait 8; picture won; lacks ui_lottery_free");
-    ASSERT_EQ(sent(kDraw).size(), 1U);
-    EXPECT_FALSE(sent(kDraw)[0]["fresh"].asBool());
+    ASSERT_EQ(sent(Requests::kDrawPrize).size(), 1U);
+    EXPECT_FALSE(sent(Requests::kDrawPrize)[0]["fresh"].asBool());
     const TypeCountData won = markedPrize();
     EXPECT_EQ(owned(won.getType()), before.at(won.getType()) + won.getCount());
 
     const int zeus = player().finance.zeus;
-    refuse(kDraw);
+    refuse(Requests::kDrawPrize);
     play("wait 5; tap start; picture question; tap ok; shows str_ERR_300; tap ok");
     EXPECT_EQ(textOf("zeus_bg"), std::to_string(zeus));
     mendServer();
     play("tap start; tap ok");
     EXPECT_EQ(textOf("zeus_bg"), std::to_string(zeus - ParamsConfig::lottery_cost));
-    EXPECT_TRUE(sent(kDraw).back()["fresh"].asBool());
+    EXPECT_TRUE(sent(Requests::kDrawPrize).back()["fresh"].asBool());
     play("wait 10; tap closeBtn; lacks ui_lottery_start");
     EXPECT_EQ(textOf("zeus_bg"), std::to_string(player().finance.zeus));
 }
@@ -89,10 +88,10 @@ TEST_F(LotteryDialogTest, DoesNotTurnForAPrizeThatItLacks) {
 
 TEST_F(LotteryDialogTest, CanBeClosedAfterALostDraw) {
     start();
-    drop(kDraw);
+    drop(Requests::kDrawPrize);
     play("tap lottery; tap start; tap start; wait 6; shows str_notify; tap ok");
     DataManager::SharedManager().requestSync();
-    EXPECT_EQ(sent(kDraw).size(), 1U);
+    EXPECT_EQ(sent(Requests::kDrawPrize).size(), 1U);
     play("wait 1; lacks ui_lottery_free; tap closeBtn; lacks ui_lottery_start");
 }
 

@@ -6,6 +6,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "driver/Driver.h"
 #include "guidance/Tutorial.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
 #include "tests/ScreenTest.h"
@@ -13,12 +14,6 @@
 #include <algorithm>
 
 namespace {
-
-constexpr int kLearnSkill = 326;
-constexpr int kBuyProp = 802;
-constexpr int kBuyPack = 814;
-constexpr int kListEquipment = 819;
-constexpr int kBuyEquipment = 820;
 
 class StoreDialogTest : public ScreenTest {
 protected:
@@ -34,29 +29,29 @@ TEST_F(StoreDialogTest, SellsEquipmentOnceAndComesThroughARefusal) {
     play("tap shop; shows str_equip; picture equipment");
     buy();
     play("shows str_confirm_to_buy_diamond; tap ok; shows str_diamond_buying; tap closeBtn");
-    EXPECT_TRUE(sent(kBuyEquipment).empty());
+    EXPECT_TRUE(sent(Requests::kBuyEquipment).empty());
 
     giveZeus(5000);
     const std::size_t pieces = player().bag.pieces.size();
-    refuse(kBuyEquipment);
+    refuse(Requests::kBuyEquipment);
     buy();
     play("shows str_ERR_300");
     mendServer();
 
-    delay(kBuyEquipment, 3);
+    delay(Requests::kBuyEquipment, 3);
     buy();
     driver().tap(driver().locate("sell_btn"));
     play("wait 3; lacks ok");
-    EXPECT_EQ(sent(kBuyEquipment).size(), 2U);
+    EXPECT_EQ(sent(Requests::kBuyEquipment).size(), 2U);
     EXPECT_EQ(player().bag.pieces.size(), pieces + 1);
 
     play("tap tab_material; tap tab_stequip; tap closeBtn; tap shop; shows str_buy");
-    EXPECT_EQ(sent(kListEquipment).size(), 1U) << "the stock is kept";
+    EXPECT_EQ(sent(Requests::kListEquipment).size(), 1U) << "the stock is kept";
 }
 
 TEST_F(StoreDialogTest, LeadsBackToTheTitleWhenItsStockIsRefused) {
     start();
-    refuse(kListEquipment);
+    refuse(Requests::kListEquipment);
     play("tap shop; shows str_ERR_300; tap ok; wait 2; shows play");
 }
 
@@ -71,7 +66,7 @@ TEST_F(StoreDialogTest, OpensOnTheMaterialThatWasAskedForAndSellsIt) {
 
     play("picture materials; tap tab_skill; tap tab_material");
     buy();
-    EXPECT_EQ(sent(kBuyProp).at(0)["id"].asInt(), wanted);
+    EXPECT_EQ(sent(Requests::kBuyItems).at(0)["id"].asInt(), wanted);
     EXPECT_EQ(itemCount(player(), wanted), owned + 1);
 }
 
@@ -86,9 +81,9 @@ TEST_F(StoreDialogTest, SellsPropsAndTotemsForDiamondsWhenCoinsRunOut) {
     play("wait 1; tap ui_item_10100; picture totems");
     buy();
     play("shows str_want_use_diamond_instead; tap ok");
-    ASSERT_EQ(sent(kBuyProp).size(), 2U);
-    EXPECT_EQ(sent(kBuyProp)[1]["t"], "zeus");
-    EXPECT_EQ(sent(kBuyProp)[1]["id"].asInt() / 10, 1010);
+    ASSERT_EQ(sent(Requests::kBuyItems).size(), 2U);
+    EXPECT_EQ(sent(Requests::kBuyItems)[1]["t"], "zeus");
+    EXPECT_EQ(sent(Requests::kBuyItems)[1]["id"].asInt() / 10, 1010);
 }
 
 TEST_F(StoreDialogTest, SellsEachSkillOnceAndNoneAboveThePlayersLevel) {
@@ -103,7 +98,7 @@ TEST_F(StoreDialogTest, SellsEachSkillOnceAndNoneAboveThePlayersLevel) {
     buy();
     play("wait 5; lacks str_buy; shows str_already_bought; picture learnt");
     EXPECT_EQ(count("ui_store_soldout_mask"), 1);
-    EXPECT_TRUE(player().hero.skills.levels.contains(sent(kLearnSkill).at(0)["id"].asInt()));
+    EXPECT_TRUE(player().hero.skills.levels.contains(sent(Requests::kLearnSkill).at(0)["id"].asInt()));
 
     changePlayer([](Player& player) { player.base.level = 0; });
     restart();
@@ -117,7 +112,7 @@ TEST_F(StoreDialogTest, SellsAGiftPackUpToItsLimit) {
     play("tap shop; tap ui_gift_icon; shows str_overflow_gift; picture packs");
     play("tap Smith's pack; shows Limit: 1 (1 left); picture pack");
     const std::string countdown = textOf("time");
-    refuse(kBuyPack);
+    refuse(Requests::kBuyPack);
     play("tap buyBtn; tap ok; shows str_ERR_300; tap ok; shows Limit: 1 (1 left)");
     EXPECT_NE(textOf("time"), countdown);
     mendServer();
@@ -146,13 +141,13 @@ TEST_F(StoreDialogTest, GivesThePupilHisWeaponWhetherTheStockComesEarlyOrLate) {
         start({.player = "220+"});
         const int zeus = player().finance.zeus;
         const std::size_t pieces = player().bag.pieces.size();
-        if (isLate) delay(kListEquipment, 2);
+        if (isLate) delay(Requests::kListEquipment, 2);
         while (!shows("str_equip") && !HasFailure())
             play("follow");
         play("wait 3; picture weapon; shows x0");
         if (isLate) {
-            refuse(kBuyEquipment);
-            while (sent(kBuyEquipment).empty() && !HasFailure())
+            refuse(Requests::kBuyEquipment);
+            while (sent(Requests::kBuyEquipment).empty() && !HasFailure())
                 play("follow");
             mendServer();
         }
@@ -167,15 +162,15 @@ TEST_F(StoreDialogTest, SellsSeveralAtOnceAndGoesOnAfterALostReply) {
     start();
     const int coin = player().finance.coin;
     play("tap shop; tap tab_material; tap sell_btn; tap plus; tap plus; shows 180; tap ok");
-    EXPECT_EQ(sent(kBuyProp).at(0)["count"], 3);
+    EXPECT_EQ(sent(Requests::kBuyItems).at(0)["count"], 3);
     EXPECT_EQ(player().finance.coin, coin - 180);
 
-    drop(kBuyProp);
+    drop(Requests::kBuyItems);
     buy();
     play("wait 6; shows str_notify; tap ok");
     mendServer();
     buy();
-    EXPECT_EQ(sent(kBuyProp).size(), 3U);
+    EXPECT_EQ(sent(Requests::kBuyItems).size(), 3U);
     EXPECT_EQ(DataManager::SharedManager().getCoin(), coin - 300);
 }
 

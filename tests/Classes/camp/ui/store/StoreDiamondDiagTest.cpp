@@ -3,13 +3,12 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/DataManager.h"
 #include "login/VoxPaymentManager.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Offers.h"
 #include "tests/ScreenTest.h"
 
 namespace {
-
-constexpr int kTopUp = 999;
 
 class StoreDiamondDiagTest : public ScreenTest {};
 
@@ -26,7 +25,7 @@ TEST_F(StoreDiamondDiagTest, SellsAPackByTheChosenWayAndTellsOfTheNextRubies) {
     play("tap ruby_btn; shows str_pay_to_ruby_title; picture rubies; wait 5");
 
     play("tap 4.99; shows str_please_select; picture ways; tap Paypal; wait 2");
-    EXPECT_EQ(sent(kTopUp).size(), 1U);
+    EXPECT_EQ(sent(Requests::kTopUp).size(), 1U);
     EXPECT_EQ(DataManager::SharedManager().getZeus(), zeus + 330);
     play("tap ui_login_close; lacks str_please_select; shows Another 200 diamonds; picture paid");
 }
@@ -41,7 +40,7 @@ TEST_F(StoreDiamondDiagTest, AsksForNoWayToPayUnlessThereIsAChoice) {
         play(
             "tap zeus_bg; tap 0.99; wait 2; lacks str_please_select; lacks ui_dollar_sign; picture cn; tap "
             "closeBtn");
-        EXPECT_EQ(sent(kTopUp).size(), 1U) << ways;
+        EXPECT_EQ(sent(Requests::kTopUp).size(), 1U) << ways;
     }
 }
 

@@ -1,6 +1,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/SceneManager.h"
 #include "guidance/TaskGuideManager.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -20,13 +21,13 @@ TEST_F(TasksDialogTest, PutsADoneTaskFirstAndPaysItOnce) {
     changePlayer([](Player& player) { player.finance.coin = 0; });
     openWith({{.id = 13, .type = 2}, {.id = 25, .type = 0}, {.id = 11, .type = 17, .isDone = true}});
 
-    refuse(901);
+    refuse(Requests::kClaimTask);
     play("picture tasks_cn; tap startTaskBtn; shows str_ERR_300");
     mendServer();
-    delay(901, 2);
+    delay(Requests::kClaimTask, 2);
     play("tap startTaskBtn; tap startTaskBtn; wait 1.5; picture claimed");
-    ASSERT_EQ(sent(901).size(), 2U);
-    EXPECT_EQ(sent(901)[1]["id"], 11);
+    ASSERT_EQ(sent(Requests::kClaimTask).size(), 2U);
+    EXPECT_EQ(sent(Requests::kClaimTask)[1]["id"], 11);
     EXPECT_EQ(player().finance.coin, 300);
 }
 
@@ -37,7 +38,7 @@ TEST_F(TasksDialogTest, AsksBeforeCoinsAreLost) {
     changePlayer([&](Player& player) { player.finance.coin = limit - 30; });
     openWith({{.id = 11, .type = 17, .isDone = true}});
     play("tap startTaskBtn; shows 270 coins; tap cancel");
-    EXPECT_TRUE(sent(901).empty());
+    EXPECT_TRUE(sent(Requests::kClaimTask).empty());
     play("tap startTaskBtn; tap ok");
     EXPECT_EQ(player().finance.coin, limit);
 }
@@ -52,12 +53,12 @@ TEST_F(TasksDialogTest, LeadsToWhereATaskIsDone) {
 
     play("tap hud_tasks; tap Who are you; tap startTaskBtn; lacks startTaskBtn; tap closeBtn");
 
-    refuse(902);
+    refuse(Requests::kShowTaskEnemy);
     play("tap hud_tasks; tap array_task25[0]; tap startTaskBtn; shows str_ERR_300");
     mendServer();
     play("tap startTaskBtn");
     EXPECT_EQ(scene(), SceneManager::kFight);
-    EXPECT_EQ(sent(902).back()["id"], 25);
+    EXPECT_EQ(sent(Requests::kShowTaskEnemy).back()["id"], 25);
 }
 
 TEST_F(TasksDialogTest, CarriesTheTutorialThroughItsClaims) {
@@ -67,16 +68,16 @@ TEST_F(TasksDialogTest, CarriesTheTutorialThroughItsClaims) {
         const int level = player().base.level;
         play("follow " + std::to_string(to));
         EXPECT_EQ(player().base.level, level + 1);
-        ASSERT_EQ(sent(901).size(), 1U);
-        EXPECT_EQ(sent(901)[0]["new_tut"], to);
+        ASSERT_EQ(sent(Requests::kClaimTask).size(), 1U);
+        EXPECT_EQ(sent(Requests::kClaimTask)[0]["new_tut"], to);
     }
 }
 
 TEST_F(TasksDialogTest, RepeatsARefusedClaimOfTheTutorialAndOpensAgainForTheNextTask) {
     start({.player = "120"});
-    refuse(901);
+    refuse(Requests::kClaimTask);
     play("follow; follow");
-    ASSERT_EQ(sent(901).size(), 1U);
+    ASSERT_EQ(sent(Requests::kClaimTask).size(), 1U);
     mendServer();
     play("follow 130");
     for (int gestures = 0; gestures < 12 && shows("startTaskBtn"); ++gestures)
@@ -102,20 +103,20 @@ TEST_F(TasksDialogTest, LeavesAfterTheLastClaimWhileItsRewardRises) {
 TEST_F(TasksDialogTest, ForgetsATaskWhoseClaimWasPaidButNotAnswered) {
     start();
     openWith({{.id = 19, .type = 17, .isDone = true}});
-    drop(901);
+    drop(Requests::kClaimTask);
     play("tap startTaskBtn; tap startTaskBtn; shows array_task19[1]; wait 6; shows str_ERR_12");
     play("wait 1; lacks array_task19[1]; lacks x2000");
-    EXPECT_EQ(sent(901).size(), 1U);
+    EXPECT_EQ(sent(Requests::kClaimTask).size(), 1U);
 }
 
 TEST_F(TasksDialogTest, EntersTheMapOfATaskAfterARefusal) {
     start();
     openWith({{.id = 121, .type = 14}});
-    refuse(320);
+    refuse(Requests::kEnterMap);
     play("tap array_task121[0]; tap str_enter; shows str_ERR_300");
     mendServer();
     play("wait 5; tap str_enter");
-    EXPECT_EQ(sent(320).back()["id"], 21);
+    EXPECT_EQ(sent(Requests::kEnterMap).back()["id"], 21);
     EXPECT_NE(scene(), SceneManager::kCamp);
 }
 

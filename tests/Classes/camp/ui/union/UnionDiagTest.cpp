@@ -13,6 +13,7 @@
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
+#include "net/Requests.h"
 #include "server/LocalServer.h"
 #include "server/Player.h"
 #include "server/Request.h"
@@ -24,15 +25,6 @@
 
 namespace {
 
-constexpr int kHero = 344;
-constexpr int kAccept = 954;
-constexpr int kReject = 955;
-constexpr int kQuit = 958;
-constexpr int kKick = 959;
-constexpr int kDonate = 960;
-constexpr int kHelp = 961;
-constexpr int kAwards = 963;
-constexpr int kAppoint = 964;
 constexpr int kIron = 11000;
 constexpr int kLeather = 11001;
 constexpr int kLedUnionId = 77;
@@ -108,7 +100,7 @@ protected:
     void pushUnion(const Json::Value& sections) {
         Json::Value body;
         body["allia_data"] = sections;
-        server().push(player().uid(), static_cast<int>(PushKind::UserData), body);
+        server().push(player().uid(), Pushes::kUserData, body);
         settle();
     }
     [[nodiscard]] const PlayerUnion& alliance() { return player().hidden.alliance.value(); }
@@ -142,15 +134,16 @@ TEST_F(UnionDiagTest, HelpsOnceAndTellsWhenItCameTooLate) {
     start();
     const int reputation = player().base.reputation;
     play("tap union; shows Rowan asks for help");
-    refuse(kHelp);
+    refuse(Requests::kHelpMember);
     play("tap text_btn_small; shows str_ERR_300; tap ok; shows Rowan asks for help");
     mendServer();
 
-    delay(kHelp, 2);
+    delay(Requests::kHelpMember, 2);
     play(
         "tap text_btn_small; tap text_btn_small; wait 2; shows str_help_succ; shows X 5; shows "
         "str_union_no_helps");
-    EXPECT_EQ(asked(kHelp), "aid=1 pear_uid=2; aid=1 pear_uid=2") << "the refused one, and one more";
+    EXPECT_EQ(asked(Requests::kHelpMember), "aid=1 pear_uid=2; aid=1 pear_uid=2")
+        << "the refused one, and one more";
     EXPECT_EQ(textOf("reputation_num"), std::to_string(reputation + 5));
     play("picture helped; tap str_union_news; shows helped Rowan: 5 reputation");
     mendServer();
@@ -173,12 +166,12 @@ TEST_F(UnionDiagTest, TakesWhatThePlayerHasEnoughOfAndLeadsHimToTheRest) {
     settle();
     play("shows str_donation_list; shows 3/3; shows 4/5");
     EXPECT_EQ(count("str_lack_of_donations"), 1);
-    refuse(kDonate);
+    refuse(Requests::kDonate);
     play("tap text_btn_small; shows str_ERR_300; tap ok; shows 3/3");
     mendServer();
 
     play("tap text_btn_small; shows X 10; shows 0/3; shows ui_button_confirm; lacks text_btn_small");
-    EXPECT_EQ(asked(kDonate), "aid=1 id=11000; aid=1 id=11000");
+    EXPECT_EQ(asked(Requests::kDonate), "aid=1 id=11000; aid=1 id=11000");
     EXPECT_EQ(count("str_lack_of_donations"), 1) << "what was given is not lacking";
     EXPECT_EQ(badges(), "1--");
 
@@ -192,7 +185,7 @@ TEST_F(UnionDiagTest, TakesWhatThePlayerHasEnoughOfAndLeadsHimToTheRest) {
 TEST_F(UnionDiagTest, TakesADonationOnceThoughItsReplyWasLost) {
     start();
     own(6, 0);
-    drop(kDonate);
+    drop(Requests::kDonate);
     play("tap union; tap ui_union_dona_btn; tap text_btn_small; wait 20; tap ok");
     mendServer();
     play("tap text_btn_small; tap ok; wait " + std::to_string(ParamsConfig::sync_internal));
@@ -203,12 +196,12 @@ TEST_F(UnionDiagTest, LetsTheLeaderAdmitPromoteRecallAndExpel) {
     start();
     leadAUnion();
     play("tap union; tap ui_union_members_btn; tap str_apply_list; tap str_reject#1; lacks Nettle");
-    EXPECT_EQ(asked(kReject), "aid=77 pear_uid=5");
+    EXPECT_EQ(asked(Requests::kRejectMember), "aid=77 pear_uid=5");
     pushUnion(json(R"({"basic": {"mem_n": 30}})"));
     play("tap str_agreed; shows str_union_member_full");
-    EXPECT_TRUE(sent(kAccept).empty());
+    EXPECT_TRUE(sent(Requests::kAcceptMember).empty());
     pushUnion(json(R"({"basic": {"mem_n": 3}})"));
-    refuse(kAccept);
+    refuse(Requests::kAcceptMember);
     play("tap str_agreed; shows str_ERR_300; tap ok");
     mendServer();
     play("tap str_agreed; shows Burdock has joined; shows str_union_no_applicants; picture none; wait 4");
@@ -216,15 +209,15 @@ TEST_F(UnionDiagTest, LetsTheLeaderAdmitPromoteRecallAndExpel) {
     play(
         "tap ui_newsboy_tabbtn_unsel; shows Burdock; tap str_promote#1; shows Make Rowan a deputy?; tap "
         "cancel");
-    EXPECT_TRUE(sent(kAppoint).empty());
+    EXPECT_TRUE(sent(Requests::kAppoint).empty());
     play("tap str_promote#1; tap ok; shows (Deputy); tap str_recall; shows Shall Rowan no longer; tap ok");
-    EXPECT_EQ(asked(kAppoint), "aid=77 flag=1 pear_uid=2; aid=77 flag=0 pear_uid=2");
-    refuse(kKick);
+    EXPECT_EQ(asked(Requests::kAppoint), "aid=77 flag=1 pear_uid=2; aid=77 flag=0 pear_uid=2");
+    refuse(Requests::kExpelMember);
     play("lacks (Deputy); tap str_kick_union#2; tap ok; shows str_ERR_300; tap ok; lacks was expelled");
     mendServer();
     play("tap str_kick_union#2; tap ok; shows Tansy was expelled");
     EXPECT_EQ(alliance().members, (std::set{kLeaderUid, kLonerUid, player().base.uid}));
-    EXPECT_TRUE(sent(kHero).empty()) << "a button is no tap on its row";
+    EXPECT_TRUE(sent(Requests::kDescribeHero).empty()) << "a button is no tap on its row";
 }
 
 TEST_F(UnionDiagTest, GivesANewDeputyTheApplicantsButNoBadge) {
@@ -258,7 +251,7 @@ TEST_F(UnionDiagTest, HitsWhomTheButtonWasPressedForWhateverUpdateComes) {
     play("tap union; tap ui_union_members_btn; tap str_kick_union#2");
     changePlayer([](Player& player) { unionOf(player).members.insert(kServiceUid); });
     play("tap ok; shows Tansy was expelled; wait 4");
-    EXPECT_EQ(asked(kKick), "aid=77 pear_uid=3");
+    EXPECT_EQ(asked(Requests::kExpelMember), "aid=77 pear_uid=3");
 
     // Also while the finger is still on the button, whose row then shows somebody else.
     for (const char* row : {"str_kick_union#1", "str_kick_union#2"}) {
@@ -279,7 +272,7 @@ TEST_F(UnionDiagTest, ClosesOnceWhenThePlayerLeaves) {
     Probe* probe = show(engine::make<Probe>());
     probe->enableTouch(false);
     play("tap union; tap ui_union_members_btn");
-    refuse(kQuit);
+    refuse(Requests::kLeaveUnion);
     play("tap str_quit_union; tap ok; shows str_ERR_300; tap ok; shows Rowan");
     mendServer();
 
@@ -287,7 +280,7 @@ TEST_F(UnionDiagTest, ClosesOnceWhenThePlayerLeaves) {
     (void)probe->heard();
     play("tap ok; shows str_quit_succ; lacks Rowan");
     EXPECT_EQ(probe->heard(), "closed, closed") << "the question, and the dialog";
-    EXPECT_EQ(asked(kQuit), "aid=1; aid=1");
+    EXPECT_EQ(asked(Requests::kLeaveUnion), "aid=1; aid=1");
     EXPECT_FALSE(player().hidden.alliance);
     EXPECT_EQ(ownUnion().getID(), 0);
 }
@@ -295,7 +288,7 @@ TEST_F(UnionDiagTest, ClosesOnceWhenThePlayerLeaves) {
 TEST_F(UnionDiagTest, LeavesHeroSheetAndQuestionHarmlessWhenThePlayerIsThrownOut) {
     start();
     play("tap union; tap ui_union_members_btn; drag Tansy to Rowan; tap Tansy; shows First in, last out.");
-    EXPECT_EQ(asked(kHero), "pear_uid=3");
+    EXPECT_EQ(asked(Requests::kDescribeHero), "pear_uid=3");
     throwOut();
     play("shows First in, last out.; tap closeBtn");
 
@@ -303,14 +296,14 @@ TEST_F(UnionDiagTest, LeavesHeroSheetAndQuestionHarmlessWhenThePlayerIsThrownOut
     play("tap union; tap ui_union_members_btn; tap str_kick_union#1");
     throwOut();
     play("tap ok");
-    EXPECT_TRUE(sent(kKick).empty());
+    EXPECT_TRUE(sent(Requests::kExpelMember).empty());
 }
 
 TEST_F(UnionDiagTest, ClosesOnceWhenThePlayerIsThrownOutWhileHeWaits) {
     start();
     Probe* probe = show(engine::make<Probe>());
     probe->enableTouch(false);
-    delay(kAwards, 2);
+    delay(Requests::kListUnionAwards, 2);
     play("tap union; tap ui_union_members_btn; tap awards");
     (void)probe->heard();
     throwOut();

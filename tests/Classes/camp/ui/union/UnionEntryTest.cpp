@@ -6,17 +6,13 @@
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
 #include "engine/testing/RecordingPlatform.h"
+#include "net/Error.h"
+#include "net/Requests.h"
 #include "tests/Classes/camp/CampTest.h"
 
 #include <gmock/gmock.h>
 
 namespace {
-
-constexpr int kFound = 951;
-constexpr int kRecommend = 952;
-constexpr int kApply = 953;
-constexpr int kSearch = 956;
-constexpr int kAwards = 963;
 
 /// What a hostile server may call a union or an award.
 std::string noise() {
@@ -60,18 +56,18 @@ TEST_F(UnionEntryTest, FoundsAUnionOnceNameAndPriceAreRight) {
     play("tap create_btn; tap ok; shows str_diamond_buying; tap closeBtn; shows create_btn");
     setZeus(ParamsConfig::alia_create_cost);
     play("tap create_btn; shows str_ERR_322; tap ok");
-    EXPECT_TRUE(sent(kFound).empty());
+    EXPECT_TRUE(sent(Requests::kFoundUnion).empty());
 
     enter("create_name_input", "Fernwatch");
     play("tap create_btn; shows str_ERR_322; tap ok; lacks str_union_founded");
-    EXPECT_EQ(sent(kFound).size(), 1U) << "only the server knows that the name is taken";
+    EXPECT_EQ(sent(Requests::kFoundUnion).size(), 1U) << "only the server knows that the name is taken";
 
     enter("create_name_input", "Thornhollow_13");
     play("drag union_sign_3 to union_sign_1; wait 1; tap union_sign_5; picture chosen");
     EXPECT_EQ(count("ui_sel_yellow_big"), 1);
-    delay(kFound, 2);
+    delay(Requests::kFoundUnion, 2);
     play("tap create_btn; tap create_btn; wait 2; shows str_union_founded; picture seal");
-    EXPECT_EQ(sent(kFound).size(), 2U);
+    EXPECT_EQ(sent(Requests::kFoundUnion).size(), 2U);
     EXPECT_EQ(player().hidden.alliance.value().name, "Thornhollow_");
     EXPECT_EQ(player().hidden.alliance.value().logo, 5);
     EXPECT_EQ(player().finance.zeus, 0);
@@ -94,21 +90,21 @@ TEST_F(UnionEntryTest, SharesTheNewUnion) {
 
 TEST_F(UnionEntryTest, FindsAUnionAndJoinsIt) {
     startAlone({.width = 1136});
-    refuse(kRecommend);
+    refuse(Requests::kRecommendUnions);
     play("tap union; tap join; tap ok; lacks Fernwatch");
     mendServer();
     play("tap refresh; shows Fernwatch; shows 2/30; picture recommended");
     play("tap ui_union_create_btn; tap ui_union_join; shows Fernwatch");
-    EXPECT_EQ(sent(kRecommend).size(), 2U) << "the list is kept";
+    EXPECT_EQ(sent(Requests::kRecommendUnions).size(), 2U) << "the list is kept";
 
     play("tap search; shows str_input_union_name");
     enter("inputbox", "Nowhere");
     play("tap search; shows str_union_not_found; shows Fernwatch");
     enter("inputbox", "Fernwatch");
     play("tap search");
-    EXPECT_EQ(sent(kSearch).size(), 2U);
+    EXPECT_EQ(sent(Requests::kSearchUnion).size(), 2U);
 
-    refuse(kApply);
+    refuse(Requests::kApplyToUnion);
     play("tap application; tap ok; lacks str_applying");
     mendServer();
     play("tap application; shows str_apply_succ; shows str_applying; lacks str_to_apply_for_union");
@@ -118,10 +114,9 @@ TEST_F(UnionEntryTest, FindsAUnionAndJoinsIt) {
 }
 
 TEST_F(UnionEntryTest, ReportsNoSuccessToAPlayerWhoIsLoggedOut) {
-    constexpr int kLoggedOut = -101;
     startAlone();
     play("tap union; tap join");
-    refuse(kApply, kLoggedOut);
+    refuse(Requests::kApplyToUnion, Error::LoggedOut);
     engine::InputQueue& input = engine::Director::shared().getInput();
     const engine::Point button = driver().locate("application");
     input.fingerDown(0, button);
@@ -130,7 +125,7 @@ TEST_F(UnionEntryTest, ReportsNoSuccessToAPlayerWhoIsLoggedOut) {
         driver().frames();
         ASSERT_FALSE(shows("str_apply_succ") || shows("str_applying"));
     }
-    EXPECT_EQ(sent(kApply).size(), 1U);
+    EXPECT_EQ(sent(Requests::kApplyToUnion).size(), 1U);
 }
 
 TEST_F(UnionEntryTest, OffersOnlyUnionsThatCanBeAskedWhateverTheyAreCalled) {
@@ -147,19 +142,19 @@ TEST_F(UnionEntryTest, OffersOnlyUnionsThatCanBeAskedWhateverTheyAreCalled) {
     EXPECT_EQ(count("str_to_apply_for_union"), 1);
     EXPECT_EQ(count("str_applying"), 1);
     play("tap str_to_apply_for_union; shows 24; drag Asked to Noise; wait 1");
-    EXPECT_TRUE(sent(kApply).empty());
+    EXPECT_TRUE(sent(Requests::kApplyToUnion).empty());
 }
 
 TEST_F(UnionEntryTest, AsksForTheAwardsOnceAndShowsThemOverThePage) {
     startAlone();
-    refuse(kAwards);
+    refuse(Requests::kListUnionAwards);
     play("tap union; tap create; tap corner; tap ok; lacks str_union_award_rule; shows ui_item_19999");
     mendServer();
     play("tap corner; shows A small donation; shows x10; shows str_union_rules; lacks ui_item_19999");
     play("picture awards; tap create_btn; lacks str_input_union_name");
     play("tap returnbtn; lacks str_union_rules; tap corner; shows str_union_rules");
     play("tap ui_union_join; lacks str_union_rules; shows ui_item_19999");
-    EXPECT_EQ(sent(kAwards).size(), 2U);
+    EXPECT_EQ(sent(Requests::kListUnionAwards).size(), 2U);
 }
 
 TEST_F(UnionEntryTest, KeepsAnyTableOfAwardsInItsRows) {

@@ -5,6 +5,7 @@
 #include "Classes/utils/SceneManager.h"
 #include "driver/Driver.h"
 #include "engine/base/Clock.h"
+#include "net/Requests.h"
 #include "server/LocalServer.h"
 #include "server/Player.h"
 #include "server/rules/Neighbours.h"
@@ -18,11 +19,10 @@ protected:
 
     /// A friend writes.
     void receive(int uid, int type, const Json::Value& content) {
-        constexpr int kChatPush = 60004;
         Json::Value messages;
         messages[0] = jsonObject({{"t", type}, {"time", player().now}, {"pear_uid", uid}});
         messages[0]["content"] = content;
-        server().push(static_cast<unsigned>(player().base.uid), kChatPush, messages);
+        server().push(static_cast<unsigned>(player().base.uid), Pushes::kChat, messages);
         settle();
     }
 
@@ -42,17 +42,17 @@ TEST_F(ChatTest, AFriendIsChosenAnswersAndIsRememberedAfterARestart) {
     play("shows str_word_shield; shows you idiot; tap input_field");
     for (int i = 0; i < 5; ++i)
         play("key backspace");
-    refuse(510);
+    refuse(Requests::kTellFriends);
     play("type there; key return; tap ok; lacks you there");
     mendServer();
     say("100%s {vs} ready");
     play("shows 100%s {vs} ready; picture talk");
-    ASSERT_EQ(sent(510).size(), 2U);
-    EXPECT_EQ(sent(510)[1]["pear_uid"], JsonUtil::GetJsonFromString("[2]"));
+    ASSERT_EQ(sent(Requests::kTellFriends).size(), 2U);
+    EXPECT_EQ(sent(Requests::kTellFriends)[1]["pear_uid"], JsonUtil::GetJsonFromString("[2]"));
     EXPECT_EQ(talks().getMessages().at(kLeaderUid).size(), 2U) << "the line and its answer";
     EXPECT_TRUE(talks().getLeaveMsgFriendList().empty());
 
-    delay(510, 3);
+    delay(Requests::kTellFriends, 3);
     say("Farewell");
     SceneManager::sharedManager().runScene(SceneManager::kWorldMap, SceneManager::kReplace);
     play("wait 4");
@@ -85,7 +85,7 @@ TEST_F(ChatTest, UnreadLinesArePreviewedAndMarkedUntilTheyAreOpened) {
 TEST_F(ChatTest, TheUnionHearsALineEverySixSecondsAndSharesReplays) {
     start({.width = 1024, .height = 768});
     play("tap camp_chat; tap ally_btn; shows Welcome aboard!");
-    refuse(962);
+    refuse(Requests::kTellUnion);
     say("Anybody?");
     play("tap ok");
     mendServer();
@@ -97,8 +97,8 @@ TEST_F(ChatTest, TheUnionHearsALineEverySixSecondsAndSharesReplays) {
     play("key return");
     say("In good time");
     play("shows In good time; picture union");
-    ASSERT_EQ(sent(962).size(), 3U);
-    EXPECT_EQ(sent(962)[2]["aid"], kNeighboursUnionId);
+    ASSERT_EQ(sent(Requests::kTellUnion).size(), 3U);
+    EXPECT_EQ(sent(Requests::kTellUnion)[2]["aid"], kNeighboursUnionId);
 
     play("drag 400,400 to 400,130; drag chat_video_icon to 200,150");
     EXPECT_EQ(scene(), SceneManager::kCamp);
@@ -121,12 +121,12 @@ TEST_F(ChatTest, ThePauseEndsWithTheSixthSecondAfterTheAnswer) {
     const std::int64_t first = clock.seconds() + 3;
     sayAt(first);
     sayAt(first + 5);
-    EXPECT_EQ(sent(962).size(), 1U);
+    EXPECT_EQ(sent(Requests::kTellUnion).size(), 1U);
 
     const std::int64_t second = first + 10;
     sayAt(second);
     sayAt(second + 6);
-    EXPECT_EQ(sent(962).size(), 3U);
+    EXPECT_EQ(sent(Requests::kTellUnion).size(), 3U);
 }
 
 TEST_F(ChatTest, ANewSenderNeverPassesForTheFriendWhoseRowHeTakes) {
