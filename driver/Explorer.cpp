@@ -41,7 +41,7 @@ class Entrance : public engine::Object {
 public:
     bool init() { return true; }
     void onAnswer(NetResponse* reply) {
-        if (reply->result == 0) MapScene::enter(reply->json);
+        if (reply->result == 0) MapScene::enter(reply);
     }
 };
 

@@ -2,6 +2,7 @@
 
 #include "Classes/camp/ui/union/OwnUnion.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/ui/Openers.h"
@@ -10,8 +11,6 @@
 #include <algorithm>
 
 namespace {
-
-constexpr int kCollectTask = 12;
 
 class SuggestionDonaDialog : public SuggestionDialog {
 public:
@@ -35,7 +34,7 @@ bool isNeededForTask(int itemId) {
     return std::ranges::any_of(TaskConfigs::Instance()->getTasks(), [itemId](const auto& entry) {
         const auto& [id, config] = entry;
         const TaskData::Task task = DataManager::SharedManager().getTaskData().getIdTask(id);
-        return task && !task->getIsDone() && config->getTaskType() == kCollectTask &&
+        return task && !task->getIsDone() && config->getTaskType() == TaskKind::HoldItems &&
                std::ranges::count(config->getTargets(), itemId, &Reward::getType) > 0;
     });
 }

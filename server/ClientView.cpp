@@ -2,6 +2,7 @@
 
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "server/Player.h"
 #include "server/rules/Camp.h"
@@ -54,8 +55,7 @@ Json::Value describeTasks(const Player& player) {
         if (!config) continue;
         if (config->isOnMap()) ofMaps.push_back(task);
         // The list has no button for this type.
-        if (!config->isOnMap() || (listsMapTasks && TaskKind{task.type} != TaskKind::BeatChief))
-            list.push_back(task);
+        if (!config->isOnMap() || (listsMapTasks && task.type != TaskKind::BeatChief)) list.push_back(task);
     }
     Json::Value section = toJson(player.tasks);
     section["list"] = toJson(list);

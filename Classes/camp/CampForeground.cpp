@@ -20,6 +20,7 @@
 #include "Classes/camp/figures/UnitOutManager.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SPara.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/AlliaManager.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/DataManager.h"
@@ -139,7 +140,7 @@ void CampForeground::addProps() {
 
 void CampForeground::onEnter() {
     MyWidgetLayer::onEnter();
-    if (m_friend && TaskGuideManager::SharedManager().isGuiding(CampGuide::kVisitFriend)) showCheerGuide();
+    if (m_friend && TaskGuideManager::SharedManager().isGuiding(TaskKind::Help)) showCheerGuide();
     DataManager::SharedManager().freshTodoData();  // work may have ended while he was away
     updateBuildingSubscript();
 }

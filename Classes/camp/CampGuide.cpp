@@ -4,6 +4,7 @@
 #include "Classes/camp/CampForeground.h"
 #include "Classes/camp/CampLayer.h"
 #include "Classes/camp/CampUI.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FinanceData.h"
 #include "Classes/data/FriendsData.h"
@@ -48,40 +49,40 @@ void CampGuide::showTaskGuide() {
     const DataManager& data = DataManager::SharedManager();
     CampUI* hud = m_camp->getCampUI();
     switch (guidance().getTaskType()) {
-        case kRecruit:
+        case TaskKind::Recruit:
             return showGoToBuildingGuide(CampBuilding::kBarracks, kNear);
-        case kImproveUnit:
+        case TaskKind::UpgradeUnit:
             return showGoToBuildingGuide(CampBuilding::kUnitlab, kNear);
-        case kForge:
+        case TaskKind::Forge:
             return showGoToBuildingGuide(CampBuilding::kForge, kNear);
-        case kCollectCoins:
+        case TaskKind::EmptyMine:
             return showGoToBuildingGuide(CampBuilding::kMine, kFar);
-        case kJoinUnion:
+        case TaskKind::JoinUnion:
             return showGoToBuildingGuide(CampBuilding::kUnion, kFar);
-        case kStudy:
+        case TaskKind::Study:
             if (const auto index = static_cast<std::size_t>(guidance().getAdditionalVar());
                 index < kStudied.size())
                 showGoToBuildingGuide(kStudied[index], kNear);
             return;
-        case kSetTotem:
+        case TaskKind::SetTotem:
             if (data.getFinanceData().getAllTotems()->empty()) return giveUp("str_toast_no_totem");
             [[fallthrough]];
-        case kSetGuard:
+        case TaskKind::SetGuard:
             return m_camp->goToBuilding(CampBuilding::kGate, kFar, {this, &CampGuide::showDefenceLayout});
-        case kVisitFriend:
+        case TaskKind::Help:
             if (data.getFriendsData().getVerified().empty()) return giveUp("str_toast_no_friend");
             [[fallthrough]];
-        case kAddFriend:
-        case kAskForFriendship:
+        case TaskKind::HaveFriends:
+        case TaskKind::AskForFriend:
             return showTouchBtnGuide(hud->getFriendsBtn());
-        case kWearEquipment:
+        case TaskKind::Wear:
             if (data.getFinanceData().getAllEquips()->empty()) return giveUp("str_toast_no_available_equip");
             return showTouchBtnGuide(hud->getBagBtn());
-        case kCollectOnMap:
+        case TaskKind::HoldItems:
             return showTouchBtnGuide(hud->getMapBtn());
-        case kArena:
+        case TaskKind::FightInArena:
             return showTouchBtnGuide(hud->getPvpBtn());
-        case kSign:
+        case TaskKind::SetMotto:
             return showTouchAvatarGuide();
         default:
             return guidance().stopGuidance();

@@ -3,6 +3,7 @@
 #include "Classes/camp/CampGuide.h"
 #include "Classes/camp/CampLayer.h"
 #include "Classes/camp/CampUI.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MapsIdInfo.h"
@@ -30,7 +31,7 @@ int CampUI::countTasks() const {
     const bool isBusy = data.getArmyData().getUpgradeData().isUpgradeing();
     return static_cast<int>(
         std::ranges::count_if(data.getTaskData().getTasks(), [=](const TaskData::Task& task) {
-            return !isBusy || task->getMissionType() != CampGuide::kImproveUnit;
+            return !isBusy || task->getMissionType() != TaskKind::UpgradeUnit;
         }));
 }
 

@@ -21,6 +21,8 @@
 #include "Classes/map/units/MapItemWithType.h"
 #include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/FileUtil.h"
@@ -34,6 +36,7 @@
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
+#include "net/NetResponse.h"
 
 namespace {
 
@@ -88,6 +91,10 @@ MapScene::MapScene()
       m_mapId(player().getMapIdInfo().getCurMapId()) {
     if (m_skin.empty()) engine::Log::assertion("map skin is invalid!", __FILE__, __func__, __LINE__);
     SoundManager::sharedManager()->preloadBGM(MapSkin::of(m_skin).music);
+}
+
+void MapScene::enter(const NetResponse* reply) {
+    reply->result == 0 ? enter(reply->json) : ToastBox::show(UIHelper::getErrString(reply));
 }
 
 void MapScene::enter(const Json::Value& answer) {

@@ -6,6 +6,7 @@
 
 class MapItemWithType;
 class MapLayer;
+struct NetResponse;
 
 /// A map that the hero walks on: its resources, its sounds, and the guides that explain it.
 ///
@@ -15,7 +16,8 @@ class MapScene : public MyScene {
 public:
     MapScene();
 
-    /// Goes to the map of which the server has answered request 320.
+    /// Goes to the map that the reply to `Requests::kEnterMap` describes; a toast tells why it is refused.
+    static void enter(const NetResponse* reply);
     static void enter(const Json::Value& answer);
 
     void asyncLoadAllResource() override;

@@ -5,6 +5,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/TaskConfig.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SharedMapManager.h"
@@ -36,8 +37,6 @@ constexpr Levels kLevelsWithNewButton = {4, 7};
 /// A lesson begins at once, or when the camp's dialog has closed too.
 constexpr Levels kLevelsWithLesson = {6, 7};
 constexpr Levels kLevelsWithLessonInCamp = {9, 12};
-
-constexpr int kCollectingTask = 12;
 
 bool isAmong(int level, Levels levels) {
     return std::ranges::count(levels, level) > 0;
@@ -75,7 +74,7 @@ bool asksForRating(int level) {
 
 /// Empty when there is nothing to say.
 std::string doneText(const TaskConfig& task) {
-    if (task.getTaskType() == kCollectingTask && isInMapFight()) return "";
+    if (task.getTaskType() == TaskKind::HoldItems && isInMapFight()) return "";
     if (task.isOnMap()) return LOC_STR("str_toast_map_task_done");
     const std::vector<std::string> texts = LOC_STR_ARRAY(HString::format("array_task%d", task.getID()));
     if (texts.empty()) return "";

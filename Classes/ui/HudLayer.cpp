@@ -18,6 +18,7 @@
 #include "Classes/map/MapScene.h"
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/OpeningLevel.h"
 #include "Classes/ui/ResourcesUI.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -133,9 +134,8 @@ void HudLayer::taskBtnCallback() {
 }
 
 void HudLayer::dailyTaskBtnCallback() {
-    const int level = ParamsConfig::daily_task_open_lv;
-    if (data().getLevel() >= level) return openDailyTaskDiag();
-    ToastBox::show(UIHelper::getString(LOC_STR("str_toast_daily_task_openlv"), std::to_string(level + 1LL)));
+    if (checkOpeningLevel(ParamsConfig::daily_task_open_lv, "str_toast_daily_task_openlv"))
+        openDailyTaskDiag();
 }
 
 // --- Badges ---
@@ -191,7 +191,7 @@ void HudLayer::toWorldMapImpl() {
 }
 
 void HudLayer::enterMapCallback(NetResponse* reply) {
-    reply->result == 0 ? MapScene::enter(reply->json) : ToastBox::show(UIHelper::getErrString(reply));
+    MapScene::enter(reply);
 }
 
 // --- Touches ---

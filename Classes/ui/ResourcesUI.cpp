@@ -27,6 +27,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/utils/SceneManager.h"
+#include "Classes/utils/StringUtil.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "engine/sprites/ProgressTimer.h"
@@ -249,8 +250,7 @@ void ResourcesUI::changeAvatar() {
 void ResourcesUI::updatePvpShiledInfo() {
     const std::int64_t left = player().getUserAccount().getPvpShield() - GameNet::instance().serverTime();
     widget("shield")->setVisible(left > 0);
-    if (left > 0)
-        m_shieldTime->setString(HString::format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60));
+    if (left > 0) m_shieldTime->setString(StringUtil::toClock(left));
 }
 
 void ResourcesUI::updateEnergyCountdown(std::int64_t seconds) {

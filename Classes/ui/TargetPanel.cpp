@@ -3,6 +3,7 @@
 #include "Classes/configs/MapConfigs.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/TaskConfig.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/ui/TargetPair.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -12,8 +13,6 @@
 #include <optional>
 
 namespace {
-
-enum TaskType { kClearMap = 14, kRaiseBuilding = 17, kOwnQuality = 23 };
 
 constexpr std::array kBuildings{"str_store", "str_recruit_title", "str_the_statue",
                                 "str_depot", "str_wall",          "str_mine"};
@@ -42,11 +41,11 @@ std::optional<std::string> sentenceOf(const std::string& title, int type, int pa
     if (isTitleOnly(type)) return title;
     if (isCounted(type)) return UIHelper::getString(title, std::to_string(count));
     switch (type) {
-        case kClearMap:
+        case TaskKind::ClearMap:
             return UIHelper::getString(title, "[" + MapConfigs::getMapName(param) + "]");
-        case kRaiseBuilding:
+        case TaskKind::Study:
             return UIHelper::getString(title, buildingName(param), std::to_string(count + 1LL));
-        case kOwnQuality:
+        case TaskKind::OwnQuality:
             return UIHelper::getString(title, qualityName(param), std::to_string(count));
         default:
             return std::nullopt;

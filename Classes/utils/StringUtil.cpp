@@ -55,6 +55,10 @@ std::string StringUtil::toHourMinSecString(int seconds) {
     return (hours > 0 ? ToString(hours) + "Hr" : "") + toMinSecString(seconds % 3600);
 }
 
+std::string StringUtil::toClock(long long seconds) {
+    return HString::format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+
 std::string StringUtil::toHourMinSecColonStyle(int seconds) {
     return HString::format("%d:%d:%d", seconds / 3600, seconds / 60 % 60, seconds % 60);
 }

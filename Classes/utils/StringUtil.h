@@ -48,6 +48,8 @@ public:
     [[nodiscard]] static std::string toMinSecString(int seconds);
     /// "1Hr2Min5Sec"
     [[nodiscard]] static std::string toHourMinSecString(int seconds);
+    /// "01:02:05"; the hours go on past a day.
+    [[nodiscard]] static std::string toClock(long long seconds);
     /// "1:2:5"
     [[nodiscard]] static std::string toHourMinSecColonStyle(int seconds);
 

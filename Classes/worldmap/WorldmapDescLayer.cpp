@@ -10,7 +10,6 @@
 #include "Classes/data/TaskData.h"
 #include "Classes/map/MapScene.h"
 #include "Classes/ui/TargetPanel.h"
-#include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/worldmap/FlagWithStars.h"
@@ -80,10 +79,7 @@ void WorldmapDescLayer::enterCallBack() {
 
 void WorldmapDescLayer::enterMapNetCallback(NetResponse* reply) {
     const bool isLesson = Tutorial::isAt({&TutorialCheckPoint::enter_map});
-    if (reply->result != 0) {
-        if (isLesson) Tutorial::replied(false);
-        return ToastBox::show(UIHelper::getErrString(reply));
-    }
-    MapScene::enter(reply->json);
-    if (isLesson) Tutorial::succeededAndLeaving();
+    if (isLesson && reply->result != 0) Tutorial::replied(false);
+    MapScene::enter(reply);
+    if (isLesson && reply->result == 0) Tutorial::succeededAndLeaving();
 }

@@ -1,5 +1,6 @@
 #include "Classes/configs/DailyTaskConfig.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/TaskKind.h"
 #include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
@@ -17,7 +18,7 @@ namespace {
 
 /// The client has the armies of these in its tables, and tells only of a victory.
 bool isDrill(const TaskRecord& task) {
-    return TaskKind{task.type} == TaskKind::DrillFight || (task.type >= 112 && task.type <= 120);
+    return task.type == TaskKind::DrillFight || (task.type >= 112 && task.type <= 120);
 }
 
 const TaskRecord& readTask(Request& request) {
@@ -26,7 +27,7 @@ const TaskRecord& readTask(Request& request) {
 
 const TaskRecord& readFightTask(Request& request) {
     const TaskRecord& task = readTask(request);
-    require(TaskKind{task.type} == TaskKind::Fight && !task.isDone, Error::NotNow);
+    require(task.type == TaskKind::Fight && !task.isDone, Error::NotNow);
     return task;
 }
 

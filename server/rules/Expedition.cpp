@@ -4,6 +4,7 @@
 #include "Classes/configs/MapConfigs.h"
 #include "Classes/configs/MapItemType.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "server/Dice.h"
 #include "server/Player.h"
 #include "server/Refusal.h"
@@ -39,7 +40,7 @@ int strengthOf(int map, bool isChief, bool isElite) {
 /// Each creep's share of what the map's task wants killed, so that one round is enough.
 Rewards quarryOf(int map, int creeps) {
     const TaskConfig* task = TaskConfigs::Instance()->getTaskByMap(map);
-    if (!task || TaskKind{task->getTaskType()} != TaskKind::Kill) return {};
+    if (!task || task->getTaskType() != TaskKind::Kill) return {};
     Rewards quarry;
     for (const Reward& target : task->getTargets())
         quarry.emplace_back(target.getType(), std::max((target.getCount() + creeps - 1) / creeps, 2));

@@ -3,6 +3,7 @@
 #include "Classes/configs/AchieveConfig.h"
 #include "Classes/configs/DailyTaskConfig.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TechType.h"
 #include "server/Player.h"
 #include "server/Refusal.h"
@@ -17,7 +18,7 @@ namespace {
 /// Where a deed counts.
 struct Tally {
     Deed deed;
-    std::optional<TaskKind> task{};
+    std::optional<int> task{};
     int dailyTask = 0;
     int achievementKind = -1;
 };
@@ -68,14 +69,15 @@ bool hasAllTargets(TaskRecord& task, const TaskConfig& config) {
     });
 }
 
-void countForTask(const Player& player, TaskRecord& task, TaskKind kind, int count, int subject) {
+void countForTask(const Player& player, TaskRecord& task, int kind, int count, int subject) {
     const TaskConfig* config = TaskConfigs::Instance()->getTask(task.id);
     if (task.isDone || !config) return;
     if (config->isOnMap() && (player.maps.mode != 0 || player.maps.normal.current.id != config->getXID()))
         return;
     // A hunt without a list is one for the chief.
-    const bool isForChief = TaskKind{task.type} == TaskKind::Kill && config->getTargets().empty();
-    if (kind != (isForChief ? TaskKind::BeatChief : TaskKind{task.type})) return;
+    int wanted = task.type;
+    if (wanted == TaskKind::Kill && config->getTargets().empty()) wanted = TaskKind::BeatChief;
+    if (kind != wanted) return;
     if (kind == TaskKind::Recruit && subject != config->getXID()) return;
 
     if (kind != TaskKind::Kill) {
@@ -94,7 +96,7 @@ void countForTask(const Player& player, TaskRecord& task, TaskKind kind, int cou
 std::optional<int> measure(const Player& player, const TaskConfig& config) {
     const int subject = config.getXID();
     const auto reached = [&config](bool holds) { return holds ? goalOf(config) : 0; };
-    switch (TaskKind{config.getTaskType()}) {
+    switch (config.getTaskType()) {
         case TaskKind::UpgradeUnit:
             return unitLevel(player, subject);
         case TaskKind::Study: {
@@ -123,13 +125,13 @@ void checkGoal(const Player& player, TaskRecord& task, const TaskConfig& config)
     if (const std::optional<int> count = measure(player, config)) {
         task.counts[0] = std::min(*count, goalOf(config));
         task.isDone = *count >= goalOf(config);
-    } else if (TaskKind{task.type} == TaskKind::HaveFriends) {
+    } else if (task.type == TaskKind::HaveFriends) {
         task.counts.clear();
         for (const int uid : player.social.friends) {
             if (uid != kServiceUid) task.counts[uid] = 1;
         }
         task.isDone = std::ssize(task.counts) >= goalOf(config);
-    } else if (TaskKind{task.type} == TaskKind::HoldItems) {
+    } else if (task.type == TaskKind::HoldItems) {
         for (const Reward& target : config.getTargets())
             task.counts[target.getType()] = std::min(itemCount(player, target.getType()), target.getCount());
         task.isDone = hasAllTargets(task, config);

@@ -1,6 +1,7 @@
 #include "server/rules/TaskChain.h"
 
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "server/Player.h"
 #include "server/Refusal.h"
 #include "server/rules/Progress.h"
@@ -33,7 +34,7 @@ void claimTask(Player& player, int id) {
 bool isBeingCollected(const Player& player, int item) {
     return std::ranges::any_of(player.tasks.open, [item](const TaskRecord& task) {
         const TaskConfig* config = TaskConfigs::Instance()->getTask(task.id);
-        return config && config->isOnMap() && !task.isDone && TaskKind{task.type} == TaskKind::HoldItems &&
+        return config && config->isOnMap() && !task.isDone && task.type == TaskKind::HoldItems &&
                std::ranges::count(config->getTargets(), item, &Reward::getType) > 0;
     });
 }

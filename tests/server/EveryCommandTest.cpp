@@ -1,3 +1,4 @@
+#include "Classes/configs/TaskKind.h"
 #include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Dice.h"
@@ -256,7 +257,7 @@ TEST_F(EveryCommand, RefusesNonsenseWithoutATraceOrTakesItWithoutHarm) {
     start("veteran");
     change([](Player& each) {
         each.base.burning = {"lab"};
-        each.tasks.open.push_back({.id = 6, .type = static_cast<int>(TaskKind::Fight)});
+        each.tasks.open.push_back({.id = 6, .type = TaskKind::Fight});
         for (const Deed deed : {Deed::WinFight, Deed::WinOnMap, Deed::Help, Deed::Forge})
             report(each, deed, 10);
     });

@@ -1,8 +1,8 @@
 #include "Classes/camp/buildings/CampGate.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/OpeningLevel.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/ui/OpeningLevel.h"
 #include "Classes/utils/SceneManager.h"
 
 bool CampGate::init(CampForeground* foreground, WidgetLayout* widget) {

@@ -7,18 +7,10 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/LotteryData.h"
 #include "Classes/ui/Openers.h"
-#include "Classes/utils/HString.h"
+#include "Classes/utils/StringUtil.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"
 #include "skeleton/Skeleton.h"
-
-namespace {
-
-std::string getTimeStr(int seconds) {
-    return HString::format("%02d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
-}
-
-}  // namespace
 
 bool CampLottery::init(CampForeground* foreground, WidgetLayout* widget) {
     CampBuilding::init(foreground, widget, kLottery);
@@ -42,7 +34,7 @@ void CampLottery::showWait() {
     CampUpgradeLayer* badge = getUpgradeLayer();
     if (!badge || std::exchange(m_shownSeconds, seconds) == seconds) return;
     badge->setModel(seconds < 1 ? CampUpgradeLayer::kName : CampUpgradeLayer::kNameAndTime);
-    badge->updateTime(getTimeStr(seconds));
+    badge->updateTime(StringUtil::toClock(seconds));
 }
 
 void CampLottery::startLottery() {

@@ -2,8 +2,8 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/CampUI.h"
-#include "Classes/camp/OpeningLevel.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/ui/OpeningLevel.h"
 
 namespace {
 

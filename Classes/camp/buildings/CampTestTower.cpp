@@ -1,8 +1,8 @@
 #include "Classes/camp/buildings/CampTestTower.h"
 
 #include "assets/catalogue.h"
-#include "Classes/camp/OpeningLevel.h"
 #include "Classes/configs/MysteryLandConfig.h"
+#include "Classes/ui/OpeningLevel.h"
 #include "Classes/utils/SceneManager.h"
 
 bool CampTestTower::init(CampForeground* foreground, WidgetLayout* widget) {

@@ -3,10 +3,10 @@
 #include "assets/catalogue.h"
 #include "Classes/camp/CampForeground.h"
 #include "Classes/camp/CampUI.h"
-#include "Classes/camp/OpeningLevel.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/BasicData.h"
+#include "Classes/ui/OpeningLevel.h"
 
 namespace {
 

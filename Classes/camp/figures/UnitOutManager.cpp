@@ -6,6 +6,7 @@
 #include "Classes/camp/figures/RenderFrontGuardMan.h"
 #include "Classes/camp/figures/RenderHeroOut.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/BasicData.h"
 #include "Classes/data/CampData.h"
@@ -72,7 +73,7 @@ void UnitOutManager::createHero() {
         make<RenderHeroOut>(m_foreground, owner.getUserAccount(), owner.getHeroData().getActiveEquipsID());
     if (!m_hero) return;
     const bool isVisit = m_foreground->getIsVisitFriend();
-    const bool greets = isVisit && TaskGuideManager::SharedManager().isGuiding(CampGuide::kVisitFriend);
+    const bool greets = isVisit && TaskGuideManager::SharedManager().isGuiding(TaskKind::Help);
     const engine::Size ground = m_foreground->getWalkArea().size;
     m_hero->setKeepStandState(greets);
     m_hero->appear(

@@ -3,8 +3,8 @@
 #include "assets/ImageData.h"
 #include "Classes/configs/FontNumType.h"
 #include "Classes/ui/controls/MyNumber.h"
-#include "Classes/utils/HString.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
+#include "Classes/utils/StringUtil.h"
 #include "engine/sprites/Sprite.h"
 
 #include <algorithm>
@@ -104,7 +104,7 @@ void MultiProgress::setSpriteLen(engine::Sprite* sprite, float length) const {
 void MultiProgress::setLabelInt(MyNumber* label, int number) const {
     if (!label->isVisible()) return;  // a battle has a hundred bars without numbers
     if (m_labelFormat == kTime) {
-        label->setString(HString::format("%02d:%02d:%02d", number / 3600, number % 3600 / 60, number % 60));
+        label->setString(StringUtil::toClock(number));
     } else {
         label->setNumber(number);
     }

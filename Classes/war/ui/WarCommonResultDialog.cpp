@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/Prices.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/CallingUnitManager.h"
 #include "Classes/data/DataManager.h"
@@ -25,7 +26,6 @@ using engine::make;
 
 namespace {
 
-constexpr int kFirstLevelThatPays = 7;  // for speeding up
 constexpr float kBoardInset = 30;
 constexpr float kListInset = 10;
 constexpr char kSample[] =
@@ -46,7 +46,7 @@ std::vector<ClassType_CountData> replaceable(std::vector<ClassType_CountData> lo
 }
 
 bool isSpeedUpFree() {
-    return player().getLevel() < kFirstLevelThatPays;
+    return player().getLevel() <= Prices::kLastLevelOfFreeSpeedUps;
 }
 
 }  // namespace

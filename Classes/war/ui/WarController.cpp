@@ -139,8 +139,7 @@ void WarController::returnToMap() {
 }
 
 void WarController::enterMapCallback(NetResponse* reply) {
-    if (reply->result != 0) return ToastBox::show(UIHelper::getErrString(reply));
-    MapScene::enter(reply->json);
+    MapScene::enter(reply);
 }
 
 // --- What tells of the armies ---

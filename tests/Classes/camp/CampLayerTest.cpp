@@ -6,6 +6,7 @@
 #include "Classes/camp/figures/UnitOutManager.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MailData.h"
@@ -285,10 +286,10 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
         int building;
         const char* dialog;
     } ways[] = {
-        {CampGuide::kRecruit, -1, "RecruitDialog"},     {CampGuide::kImproveUnit, -1, "UnitlabDialog"},
-        {CampGuide::kJoinUnion, -1, "UnionDiag"},       {CampGuide::kForge, -1, "EquipFrogeDecompose"},
-        {CampGuide::kStudy, 3, "TownCenterDiag"},       {CampGuide::kVisitFriend, -1, "FriendsDialog"},
-        {CampGuide::kWearEquipment, -1, "DepotDialog"}, {CampGuide::kArena, -1, "PvpDiag"},
+        {TaskKind::Recruit, -1, "RecruitDialog"}, {TaskKind::UpgradeUnit, -1, "UnitlabDialog"},
+        {TaskKind::JoinUnion, -1, "UnionDiag"},   {TaskKind::Forge, -1, "EquipFrogeDecompose"},
+        {TaskKind::Study, 3, "TownCenterDiag"},   {TaskKind::Help, -1, "FriendsDialog"},
+        {TaskKind::Wear, -1, "DepotDialog"},      {TaskKind::FightInArena, -1, "PvpDiag"},
     };
     for (const auto& way : ways) {
         guide.startGuidance(way.task, way.building);
@@ -298,7 +299,7 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
     }
     guide.startGuidance(1, -1);
     EXPECT_FALSE(guide.isGuiding());
-    guide.startGuidance(CampGuide::kSetGuard, -1);
+    guide.startGuidance(TaskKind::SetGuard, -1);
     play("wait 1.1; picture gate; follow");
     EXPECT_EQ(currentScene(), SceneManager::kSetLayout);
 }
@@ -306,9 +307,9 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
 TEST_F(CampGuideTest, LeadsEveryTaskOfStudyToWhereItCanBeDone) {
     start({.player = "350"});
     for (const auto& [id, task] : TaskConfigs::Instance()->getTasks()) {
-        if (task->getTaskType() != CampGuide::kStudy) continue;
+        if (task->getTaskType() != TaskKind::Study) continue;
         SCOPED_TRACE(id);
-        changePlayer([id](Player& player) { player.tasks.open = {{.id = id, .type = CampGuide::kStudy}}; });
+        changePlayer([id](Player& player) { player.tasks.open = {{.id = id, .type = TaskKind::Study}}; });
         play("tap hud_tasks; tap array_task" + std::to_string(id) + "[0]; picture study");
         play("tap str_task_guide; follow");
         EXPECT_NE(TechType::Get(task->getTech()), nullptr);
@@ -339,7 +340,7 @@ TEST_F(CampGuideTest, PointsABeginnerAtHisTasksAndFliesTheMapsIconIn) {
     restart();
     play("wait 0.6; picture arrow; follow");
     EXPECT_TRUE(hasOpened("TasksDialog"));
-    TaskGuideManager::SharedManager().startGuidance(CampGuide::kRecruit, -1);
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::Recruit, -1);
     EventUtil::postEvent(MyProtocal::Msg_DialogClose);
     play("wait 2.5; follow");
     EXPECT_TRUE(hasOpened("RecruitDialog")) << "the arrow must not take the place of a task's guide";

@@ -2,6 +2,7 @@
 #include "Classes/camp/CampGuide.h"
 #include "Classes/camp/figures/RenderHeroOut.h"
 #include "Classes/camp/figures/UnitOutManager.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/UserAccount.h"
@@ -111,7 +112,7 @@ TEST_F(CampVisitTest, GoesOnToAVisitorWhoIsAFriendAndAsksAStranger) {
 
 TEST_F(CampVisitTest, HasTheHostWaitInViewForAGuidedPlayer) {
     start();
-    TaskGuideManager::SharedManager().startGuidance(CampGuide::kVisitFriend, -1);
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::Help, -1);
     visit([](Json::Value& reply) { reply["flag"]["chest"] = false; });
     play("picture greeting");
     for (int i = 0; i < 20 && TaskGuideManager::SharedManager().isGuiding(); ++i)

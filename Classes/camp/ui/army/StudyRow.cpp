@@ -10,6 +10,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
+#include "Classes/utils/StringUtil.h"
 #include "net/GameNet.h"
 
 namespace {
@@ -94,8 +95,7 @@ void StudyRow::update(float /*seconds*/) {
 }
 
 void StudyRow::updateTime(std::int64_t end) {
-    const std::int64_t left = end - GameNet::instance().serverTime();
-    m_time->setString(HString::format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60));
+    m_time->setString(StringUtil::toClock(end - GameNet::instance().serverTime()));
 }
 
 // --- What the buttons do ---

@@ -13,6 +13,7 @@
 #include "Classes/map/MapScene.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/Openers.h"
+#include "Classes/ui/OpeningLevel.h"
 #include "Classes/ui/Shade.h"
 #include "Classes/ui/slots/ItemKind.h"
 #include "Classes/ui/ToastBox.h"
@@ -40,12 +41,8 @@ StoreDialog::Tab storeTabOf(int itemId) {
 }
 
 void goToMysteryLand() {
-    const int level = MysteryLandConfig::_instance.openLevel;
-    if (DataManager::SharedManager().getLevel() < level) {
-        ToastBox::show(UIHelper::getString(LOC_STR("str_toast_mystery_openlv"), std::to_string(level + 1)));
-    } else {
+    if (checkOpeningLevel(MysteryLandConfig::_instance.openLevel, "str_toast_mystery_openlv"))
         SceneManager::sharedManager().runScene(SceneManager::kMystery, SceneManager::kCommon);
-    }
 }
 
 void closeWorkshop() {
@@ -125,8 +122,7 @@ void EquipForgeMaterialOrigin::enterMap(const OriginData& origin) {
 }
 
 void EquipForgeMaterialOrigin::enterMapCallback(NetResponse* reply) {
-    if (reply->result != 0) return ToastBox::show(UIHelper::getErrString(reply));
-    MapScene::enter(reply->json);
+    MapScene::enter(reply);
 }
 
 void EquipForgeMaterialOrigin::goToStore() {

@@ -9,8 +9,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/controls/MyPolymerizerTab.h"
 #include "Classes/ui/Openers.h"
-#include "Classes/ui/ToastBox.h"
-#include "Classes/utils/CCLocalizedString.h"
+#include "Classes/ui/OpeningLevel.h"
 #include "Classes/utils/MyProtocal.h"
 #include "guidance/Tutorial.h"
 
@@ -52,10 +51,8 @@ void EquipFrogeDecompose::equipDecomoseCallback() {
 }
 
 bool EquipFrogeDecompose::passLevelGate() {
-    if (DataManager::SharedManager().getLevel() >= ParamsConfig::strengthen_open_lv) return true;
+    if (checkOpeningLevel(ParamsConfig::strengthen_open_lv, "str_toast_strengthen_openlv")) return true;
     getTab()->setActivatedIndex(kForge);
-    ToastBox::show(UIHelper::getString(LOC_STR("str_toast_strengthen_openlv"),
-                                       std::to_string(ParamsConfig::strengthen_open_lv + 1)));
     return false;
 }
 

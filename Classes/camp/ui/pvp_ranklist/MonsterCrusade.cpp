@@ -17,6 +17,7 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
+#include "Classes/utils/StringUtil.h"
 #include "Classes/war/ui/Fights.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
@@ -39,8 +40,7 @@ public:
 
 /// "01:59:59" until that second of the server's clock; it stops at nought.
 std::string timeUntil(std::int64_t moment) {
-    const int left = std::max(toInt(moment - GameNet::instance().serverTime()), 0);
-    return HString::format("%02d:%02d:%02d", left / 3600, left / 60 % 60, left % 60);
+    return StringUtil::toClock(std::max(toInt(moment - GameNet::instance().serverTime()), 0));
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "Classes/camp/ui/social/InviteDialog.h"
 #include "Classes/camp/ui/social/SearchPlayer.h"
 #include "Classes/configs/SPara.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/MailData.h"
@@ -276,9 +277,9 @@ void FriendsDialog::toNormal() {
 }
 
 void FriendsDialog::showTaskGuide() {
-    if (guidance().isGuiding(CampGuide::kAddFriend)) showTabGuide(false);
-    if (guidance().isGuiding(CampGuide::kAskForFriendship)) showTabGuide(true);
-    if (guidance().isGuiding(CampGuide::kVisitFriend)) showVisitGuide();
+    if (guidance().isGuiding(TaskKind::HaveFriends)) showTabGuide(false);
+    if (guidance().isGuiding(TaskKind::AskForFriend)) showTabGuide(true);
+    if (guidance().isGuiding(TaskKind::Help)) showVisitGuide();
 }
 
 void FriendsDialog::showTabGuide(bool leadsToInvitation) {

@@ -10,6 +10,7 @@
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/LevelConfig.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/Openers.h"
@@ -160,7 +161,7 @@ void HeroInfoDialog::toSetting() {
 }
 
 void HeroInfoDialog::showTaskGuide() {
-    if (TaskGuideManager::SharedManager().isGuiding(CampGuide::kSign)) showSignGuide();
+    if (TaskGuideManager::SharedManager().isGuiding(TaskKind::SetMotto)) showSignGuide();
 }
 
 void HeroInfoDialog::showSignGuide() {

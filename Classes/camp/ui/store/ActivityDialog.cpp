@@ -8,7 +8,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/controls/CCScrollLabel.h"
 #include "Classes/ui/Openers.h"
-#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/OpeningLevel.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "net/GameNet.h"
 
@@ -95,7 +95,6 @@ void ActivityDialog::showAction(const std::string& key, Handler action) {
 }
 
 void ActivityDialog::contentBtnToStoreCallBack() {
-    const int level = ParamsConfig::shop_open_lv;
-    if (DataManager::SharedManager().getLevel() >= level) return StoreDialog::show(StoreDialog::kGifts);
-    ToastBox::show(UIHelper::getString(LOC_STR("str_toast_shop_openlv"), std::to_string(level + 1)));
+    if (checkOpeningLevel(ParamsConfig::shop_open_lv, "str_toast_shop_openlv"))
+        StoreDialog::show(StoreDialog::kGifts);
 }

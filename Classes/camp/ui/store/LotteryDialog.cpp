@@ -19,6 +19,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
+#include "Classes/utils/StringUtil.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Motion.h"
 #include "engine/input/Touch.h"
@@ -99,7 +100,7 @@ void LotteryDialog::addStart() {
 
 void LotteryDialog::update(float /*seconds*/) {
     const int wait = player().getCampData().getLotteryNext();
-    m_countdown->setString(HString::format("%02d:%02d:%02d", wait / 3600, wait / 60 % 60, wait % 60));
+    m_countdown->setString(StringUtil::toClock(wait));
     if (!m_way.empty()) return;
     widget("free")->setVisible(isFree());
     for (const char* name : {"cost", "timesign", "timecontent"})

@@ -3,6 +3,7 @@
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/TaskConfig.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/configs/UnitTaskFormationConfig.h"
 #include "Classes/data/BattleLayout.h"
 #include "Classes/data/DataManager.h"
@@ -12,8 +13,6 @@
 #include "Classes/war/ui/Fights.h"
 
 namespace {
-
-enum TaskType { kCompleteAccount = 8, kCollectOnMap = 12, kKillOnMap = 13, kClearMap = 14 };
 
 /// The drills that are the same for all heroes.
 constexpr struct {
@@ -44,8 +43,9 @@ TaskAction actionOf(const TaskConfig& task, bool isDone, bool isInCamp) {
     const int type = task.getTaskType();
     if (isDone) return TaskAction::Claim;
     if (TaskConfig::isBattle(type) || isDrill(task)) return TaskAction::Fight;
-    if (type == kCompleteAccount) return TaskAction::CompleteAccount;
-    if (type == kCollectOnMap || type == kKillOnMap || type == kClearMap) return TaskAction::EnterMap;
+    if (type == TaskKind::BindAccount) return TaskAction::CompleteAccount;
+    if (type == TaskKind::HoldItems || type == TaskKind::Kill || type == TaskKind::ClearMap)
+        return TaskAction::EnterMap;
     return task.getGuide() && isInCamp ? TaskAction::Guide : TaskAction::None;
 }
 

@@ -236,7 +236,7 @@ void TasksDialog::enterMapCallback() {
 }
 
 void TasksDialog::enterMapNetCallback(NetResponse* reply) {
-    reply->result == 0 ? MapScene::enter(reply->json) : ToastBox::show(UIHelper::getErrString(reply));
+    MapScene::enter(reply);
 }
 
 void TasksDialog::registerCallBack() {

@@ -1,6 +1,7 @@
 #include "Classes/camp/CampGuide.h"
 #include "Classes/camp/ui/social/FriendsDialog.h"
 #include "Classes/camp/ui/social/InviteDialog.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/BasicData.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
@@ -151,9 +152,9 @@ TEST_F(FriendsDialogTest, TakesRevengeOnAnEnemyAndComesBackToTheRequests) {
 
 TEST_F(FriendsDialogTest, LeadsTheWayToItsTasks) {
     const std::pair<CampGuide::TaskType, std::string> ways[] = {
-        {CampGuide::kAddFriend, "follow; follow; shows str_add_friend"},
-        {CampGuide::kAskForFriendship, "follow; follow; picture invite; follow"},
-        {CampGuide::kVisitFriend, "follow; picture visit; follow; shows hud_home"},
+        {TaskKind::HaveFriends, "follow; follow; shows str_add_friend"},
+        {TaskKind::AskForFriend, "follow; follow; picture invite; follow"},
+        {TaskKind::Help, "follow; picture visit; follow; shows hud_home"},
     };
     start();
     TaskGuideManager& guide = TaskGuideManager::SharedManager();
@@ -161,8 +162,8 @@ TEST_F(FriendsDialogTest, LeadsTheWayToItsTasks) {
         guide.startGuidance(task, -1);
         EventUtil::postEvent(TaskGuideManager::kShowTaskGuide);
         play(steps);
-        EXPECT_EQ(guide.isGuiding(), task == CampGuide::kVisitFriend) << task;
-        if (task != CampGuide::kVisitFriend) play("tap ui_closebtn");
+        EXPECT_EQ(guide.isGuiding(), task == TaskKind::Help) << task;
+        if (task != TaskKind::Help) play("tap ui_closebtn");
     }
     EXPECT_EQ(shares().size(), 1U);
 }

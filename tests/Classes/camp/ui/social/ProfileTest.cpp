@@ -1,4 +1,5 @@
 #include "Classes/camp/CampGuide.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/utils/SceneManager.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/Passwd.h"
@@ -28,7 +29,7 @@ TEST_F(ProfileTest, ChangesFaceAndSignatureAndComesThroughRefusals) {
         player.base.icon = 2;
         player.base.motto.clear();
     });
-    TaskGuideManager::SharedManager().startGuidance(CampGuide::kSign, -1);
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::SetMotto, -1);
     play("wait 1.1; follow; shows str_please_leave_words; follow");
     EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
     play("type idiot; key return; shows str_word_shield; lacks str_determine");

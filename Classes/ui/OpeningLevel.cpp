@@ -1,4 +1,4 @@
-#include "Classes/camp/OpeningLevel.h"
+#include "Classes/ui/OpeningLevel.h"
 
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/ToastBox.h"
@@ -12,5 +12,5 @@ bool checkOpeningLevel(int level, const std::string& key) {
 }
 
 std::string openingLevelText(int level, const std::string& key) {
-    return UIHelper::getString(LOC_STR(key), std::to_string(level + 1));
+    return UIHelper::getString(LOC_STR(key), std::to_string(level + 1LL));
 }
