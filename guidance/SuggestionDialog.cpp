@@ -50,7 +50,7 @@ WidgetLayout* SuggestionDialog::createRootWidget() {
 }
 
 void SuggestionDialog::setContentBackground() {
-    setContentBg(setBackground("dialog", image_ui_savelineup_board, {40, 40, 1, 1}));
+    setContentBg(setBackground("dialog", image_ui_savelineup_board));
     setBackground("content", image_ui_forge_showbaord, {30, 30, 1, 1});
 }
 

@@ -4,8 +4,8 @@
 
 bool ChoiceItem::init(float fontSize, Align align) {
     MyWidgetLayer::init(kShape.layout);
-    setBackground(kShape.layout, image_ui_login_back, {12, 12, 1, 1});
-    m_chosenBack = setBackground(kShape.layout, image_ui_login_backsel, {12, 12, 1, 1});
+    setBackground(kShape.layout, image_ui_login_back);
+    m_chosenBack = setBackground(kShape.layout, image_ui_login_backsel);
     addPicture("sel_sign", image_ui_login_ok);
     m_name = addLabel("ser_name", "", fontSize, align);
     toChoice(false);

@@ -44,7 +44,7 @@ MyTextField* LoginSheet::addField(const std::string& name, const std::string& pl
     const engine::Size holder = widget(name)->getContentSize();
     MyTextField* box = MyTextField::textFieldWithPlaceHolder(
         placeholder, {holder.width - kFieldMargins.width, holder.height - kFieldMargins.height},
-        UIHelper::createNineSlice(image_ui_edit_edge2, {7, 8, 1, 1}));
+        UIHelper::createNineSlice(image_ui_edit_edge2));
     box->setFontColor(kFieldText);
     box->setPlaceholderFontColor(kFieldText);
     box->setInputFlag(MyTextField::InputFlag::Sensitive);

@@ -26,15 +26,15 @@ bool snap(MySlider& slider, const std::string& name) {
 
 bool SystemSetting::init() {
     if (!CloseButtonDialog::init("ui_setting.json", "str_system_settings")) return false;
-    setBackground("content", image_ui_savelineup_board, {40, 40, 1, 1});
-    setBackground("up", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("content", image_ui_savelineup_board);
+    setBackground("up", image_ui_forge_showbaord);
     m_music = addSwitch("music", APPSetting::_instance.bgmusic_on, {this, &SystemSetting::onMusicSwitch});
     m_sound = addSwitch("sound", APPSetting::_instance.bgsound_on, {this, &SystemSetting::onEffectSwitch});
     addTextButton("report_btn", "str_feedback", {this, &SystemSetting::feedbackCallback},
                   RectTextButton::kLarge);
     addTextButton("help_btn", "str_help", {this, &SystemSetting::helpCallback}, RectTextButton::kLarge);
     addTextButton("logout_btn", "str_logout", {this, &SystemSetting::logoutCallback}, RectTextButton::kLarge);
-    setBackground("bottom", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("bottom", image_ui_forge_showbaord);
     addPicture("tip_image", image_setting_tips);
     addTip();
     return true;

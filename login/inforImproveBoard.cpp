@@ -38,7 +38,7 @@ bool inforImproveBoard::init() {
                                  "str_improve_infor")) {
         return false;
     }
-    setBackground("content_back", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("content_back", image_ui_savelineup_board);
     m_mail = addField("mail", "str_mailbox", "str_mailbox", kLongestAddress);
     m_mail->setInputMode(MyTextField::InputMode::Email);
     m_mail->setText(AppChannel::sharedAppChannel()->getDeviceEmail());
@@ -52,13 +52,12 @@ bool inforImproveBoard::init() {
 
 MyTextField* inforImproveBoard::addField(const std::string& name, const std::string& labelKey,
                                          const std::string& placeholderKey, int maxLength) {
-    setBackground(name + "_panel", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(name + "_panel", image_ui_forge_showbaord);
     addLabel(name + "_label", LOC_STR(labelKey), 20, Align::Left)->setColor(kBrown);
-    const engine::Size holder =
-        setBackground(name + "_text", image_search_inputbox, {29, 30, 1, 1})->getContentSize();
+    const engine::Size holder = setBackground(name + "_text", image_search_inputbox)->getContentSize();
     MyTextField* field = MyTextField::textFieldWithPlaceHolder(
         LOC_STR(placeholderKey), {holder.width - kFieldMargins.width, holder.height - kFieldMargins.height},
-        UIHelper::createNineSlice(image_search_inputbox_board, {6, 6, 1, 1}));
+        UIHelper::createNineSlice(image_search_inputbox_board));
     field->setPlaceholderFontColor(kPlaceholder);
     field->setInputFlag(MyTextField::InputFlag::Sensitive);
     field->setInputMode(MyTextField::InputMode::SingleLine);
@@ -76,7 +75,7 @@ void inforImproveBoard::addPasswordFields() {
 }
 
 void inforImproveBoard::addAgreement() {
-    setBackground("protocal_panel", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("protocal_panel", image_ui_forge_showbaord);
     m_ticked = addPicture("checkbox", image_ui_button_confirm);
     m_unticked = addPicture("checkbox", image_ui_unsel_smallhook);
     m_unticked->setVisible(false);

@@ -19,7 +19,7 @@ constexpr float kFontSize = 24;
 
 bool MysteryBottom::init() {
     setRootLayout("mystery_bottom");
-    UIHelper::setBackground(getRootWidget(), image_mystery_bottom_ui, {20, 38, 1, 1});
+    UIHelper::setBackground(getRootWidget(), image_mystery_bottom_ui);
     addLabel("chance_info", LOC_STR("str_chances_left"), kFontSize, Align::Right);
     m_chances = addLabel("chance_count", "", kFontSize, Align::Left);
     addTextButton("mystery_rule_btn", "str_mystery_rule", {this, &MysteryBottom::showRule},

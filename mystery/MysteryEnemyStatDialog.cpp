@@ -22,10 +22,10 @@ constexpr float kPlateMargins = 40;
 bool MysteryEnemyStatDialog::init(int nodeId, const EnemyItemData& enemy) {
     m_nodeId = nodeId;
     if (!CloseButtonDialog::init("mystery_enemy_stat_dialog", "str_enemy_lineup")) return false;
-    setBackground("content_back", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("content_back", image_ui_savelineup_board);
     addRound(HString::format(LOC_STR("str_mystery_round"), mysteryRoundOf(nodeId),
                              enemy.getUser() ? enemy.getUser()->getName() : ""));
-    setBackground("units_list_bg", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("units_list_bg", image_ui_forge_showbaord);
     put("units_list", EnemyList::create(widget("units_list")->getContentSize()))
         ->setData(enemy.getUnitsInfo());
     if (mysteryProgress().current < nodeId) {
@@ -40,8 +40,7 @@ bool MysteryEnemyStatDialog::init(int nodeId, const EnemyItemData& enemy) {
 void MysteryEnemyStatDialog::addRound(const std::string& text) {
     const MyLabel* label = addLabel("text_field", text, kFontSize, Align::Left);
     const engine::Size plate{label->getRealSize().width + kPlateMargins, widget("round_title")->getHeight()};
-    put("round_title", UIHelper::createNineSlice(image_ui_mini_titleboard, {71, 23, 1, 1}, plate),
-        Align::Left);
+    put("round_title", UIHelper::createNineSlice(image_ui_mini_titleboard, {}, plate), Align::Left);
 }
 
 void MysteryEnemyStatDialog::toChallenge() {

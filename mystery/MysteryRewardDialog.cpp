@@ -30,7 +30,7 @@ bool MysteryRewardDialog::init() {
 }
 
 void MysteryRewardDialog::setContentBackground() {
-    setContentBg(UIHelper::setBackground(getRootWidget(), image_ui_savelineup_board, {40, 40, 1, 1}));
+    setContentBg(UIHelper::setBackground(getRootWidget(), image_ui_savelineup_board));
 }
 
 void MysteryRewardDialog::setRewardData() {

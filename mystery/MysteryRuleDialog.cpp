@@ -15,8 +15,8 @@ constexpr float kGap = 10;
 
 bool MysteryRuleDialog::init() {
     if (!CloseButtonDialog::init("mystery_rule_dialog", "str_mystery_rule")) return false;
-    setBackground("content_back", image_ui_savelineup_board, {40, 40, 1, 1});
-    setBackground("content", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("content_back", image_ui_savelineup_board);
+    setBackground("content", image_ui_forge_showbaord);
     initRuleText(widget("content_list"));
     return true;
 }

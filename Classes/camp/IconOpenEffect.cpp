@@ -23,7 +23,7 @@ constexpr float kFlightSeconds = 0.5f;
 bool IconOpenEffect::init(const ImageData& icon, Point destination, Handler onEnd) {
     m_onEnd = std::move(onEnd);
     const Size screen = getContentSize();
-    UIHelper::setBackground(this, image_ui_translucent, {8, 8, 1, 1});
+    UIHelper::setBackground(this, image_ui_translucent);
 
     m_chest = Ref<AnimItem>::adopt(new AnimItem(spine_ui_chest_reward));
     m_chest->changePlayer("opened1", false, true);

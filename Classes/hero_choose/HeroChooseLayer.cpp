@@ -51,9 +51,9 @@ bool HeroChooseLayer::init() {
     addButton("back_btn", image_ui_return_btn, {this, &HeroChooseLayer::onClickBackBtn});
     addLabel("title", LOC_STR("str_hero_choose"), 36);
 
-    setBackground("back_board", image_ui_board_background49, {130, 130, 1, 1});
+    setBackground("back_board", image_ui_board_background49);
     addPicture("totem_frame", image_herochoose_totem_frame);
-    setBackground("text_board", image_herochoose_text_frame, {58, 60, 1, 1});
+    setBackground("text_board", image_herochoose_text_frame);
     m_description = addText("text_field", "", 24, Align::Left);
     addButton("start_btn", image_herochoose_start, {this, &HeroChooseLayer::onClickStartBtn});
     addCards();

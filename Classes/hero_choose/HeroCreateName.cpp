@@ -22,9 +22,9 @@ bool HeroCreateName::init(HeroChooseLayer* layer) {
     MyWidgetLayer::init("hero_take_name");
     m_layer = layer;
     setBackground("hero_take_name", image_ui_board_background49, {90, 90, 1, 1});
-    setBackground("inside", image_ui_board_background_deep, {30, 30, 1, 1});
-    setBackground("board", image_ui_savelineup_board, {40, 40, 1, 1});
-    setBackground("hero_name_prompt", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("inside", image_ui_board_background_deep);
+    setBackground("board", image_ui_savelineup_board);
+    setBackground("hero_name_prompt", image_ui_forge_showbaord);
     addLabel("hero_name_prompt", LOC_STR("str_intput_hero_name"), 24)->setColor(kPromptBrown);
     addNameField();
     addTextButton("sure", "str_sure", {this, &HeroCreateName::submitName});
@@ -32,11 +32,10 @@ bool HeroCreateName::init(HeroChooseLayer* layer) {
 }
 
 void HeroCreateName::addNameField() {
-    const engine::Size holder =
-        setBackground("nameText", image_ui_chat_inputframe, {49, 31, 1, 1})->getContentSize();
+    const engine::Size holder = setBackground("nameText", image_ui_chat_inputframe)->getContentSize();
     m_name = put("nameText", MyTextField::textFieldWithPlaceHolder(
                                  "", {holder.width - kFieldMargin, holder.height - kFieldMargin},
-                                 UIHelper::createNineSlice(image_inputBoard, {30, 30, 1, 1})));
+                                 UIHelper::createNineSlice(image_inputBoard)));
     m_name->setInputFlag(MyTextField::InputFlag::Sensitive);
     m_name->setInputMode(MyTextField::InputMode::SingleLine);
     m_name->setMaxLength(kLongestName);

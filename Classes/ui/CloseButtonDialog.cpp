@@ -53,8 +53,7 @@ bool CloseButtonDialog::init() {
     setContentBackground();
     if (const WidgetLayout* grid = findWidget("backGrid")) {
         m_backGrid = put(
-            "backGrid",
-            UIHelper::createNineSlice(image_ui_board_background_deep, {30, 30, 1, 1}, grid->getContentSize()),
+            "backGrid", UIHelper::createNineSlice(image_ui_board_background_deep, {}, grid->getContentSize()),
             Align::Center, -1);
     }
     addCloseButton();
@@ -96,7 +95,7 @@ void CloseButtonDialog::addCloseButton() {
 void CloseButtonDialog::addTitle() {
     WidgetLayout* panel = findWidget("titlePanel");
     if (!panel) return;
-    m_titleBg = UIHelper::setBackground(panel, image_ui_alterlayout_title, {120, 39, 1, 1});
+    m_titleBg = UIHelper::setBackground(panel, image_ui_alterlayout_title);
     m_titleBg->setContentSize(m_titleBg->getImageSize());
     m_title = put("titlePanel", MyLabel::createByKey("", kTitleSize, true));
     panel->setVisible(false);

@@ -129,10 +129,10 @@ void HeroUpgradeDialog::initiate() {
 
 bool HeroUpgradeDialog::init() {
     if (!CloseButtonDialog::init("ui_hero_update.json")) return false;
-    setBackground("deep", image_ui_board_background_deep, {30, 30, 1, 1});
+    setBackground("deep", image_ui_board_background_deep);
     addTitle();
 
-    setBackground("content", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("content", image_ui_savelineup_board);
     m_gains = HeroUpgradeLayer::create();
     m_scroll = MyScrollView::addTo(widget("window"), m_gains);
 

@@ -22,7 +22,7 @@ class MyNumber;
 ///
 ///     bool MineRow::init() {
 ///         MyWidgetLayer::init("mine_row");
-///         setBackground("frame", image_ui_forge_showbaord, {60, 30, 1, 1});
+///         setBackground("frame", image_ui_forge_showbaord);
 ///         m_stock = addLabel("stock", "", 24, Align::Left);
 ///         addTextButton("collect", "str_collect", {this, &MineRow::collect});
 ///         listen(MyProtocal::Msg_SyncData, {this, &MineRow::refresh});

@@ -115,7 +115,7 @@ bool ResourcesUI::init() {
     m_coinSign = addPicture("coin_add", image_ui_resource_add);
     for (const char* name : {"zeus_add", "population_add", "energy_add"})
         addPicture(name, image_ui_resource_add);
-    setBackground("energy_wait", image_ui_resource_bg, {12, 12, 1, 1});
+    setBackground("energy_wait", image_ui_resource_bg);
     m_energyWait = addLabel("energy_wait", "", 18);
     widget("resource_stat")->setVisible(!isVisiting());
 
@@ -156,13 +156,13 @@ void ResourcesUI::addNamePlate() {
 }
 
 void ResourcesUI::addShield() {
-    setBackground("shield", image_ui_resource_bg, {12, 12, 1, 1});
+    setBackground("shield", image_ui_resource_bg);
     addPicture("shieldImg", image_ui_pvp_shield);
     m_shieldTime = addLabel("shieldText", "", 20);
 }
 
 MyNumber* ResourcesUI::addCount(const std::string& name, const ImageData& icon) {
-    setBackground(name + "_bg", image_ui_resource_bg, {12, 12, 1, 1});
+    setBackground(name + "_bg", image_ui_resource_bg);
     addPicture(name + "Img", icon);
     return addNumber(name + "Text", 22, Align::Right);
 }

@@ -64,7 +64,7 @@ std::deque<stTipMsg>& waitingTips() {
 
 bool RollingSubTitles::init() {
     setRootLayout("rolling_subtitle");
-    UIHelper::setBackground(getRootWidget(), image_ui_im_board, {155, 19, 1, 1});
+    UIHelper::setBackground(getRootWidget(), image_ui_im_board);
 
     m_icon = put("icon", ItemIcon::create(widget("icon")->getContentSize()));
 

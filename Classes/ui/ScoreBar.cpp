@@ -23,15 +23,14 @@ ScoreBar* ScoreBar::addTo(engine::Node* parent, const ImageData& bar) {
 bool ScoreBar::init(engine::Size size, const ImageData& bar) {
     setContentSize(size);
     setCascadeOpacity(true);
-    UIHelper::setBackground(this, image_achieve_board_grey, {70, 19, 1, 1});
+    UIHelper::setBackground(this, image_achieve_board_grey);
 
     m_bar = SwitchProgress::create(static_cast<int>(size.width - 2 * kRim), bar);
     m_bar->setAnchorPoint({0, 0.5f});
     m_bar->setPosition({kRim, size.height / 2});
     addChild(m_bar);
 
-    UIHelper::addNodeToCenter(this,
-                              UIHelper::createNineSlice(image_recruit_process_back, {72, 18, 1, 1}, size));
+    UIHelper::addNodeToCenter(this, UIHelper::createNineSlice(image_recruit_process_back, {}, size));
     m_label = MyLabel::create("", 20, true);
     UIHelper::addNodeToCenter(this, m_label);
     return true;

@@ -131,7 +131,7 @@ void ToastBox::addBack(engine::Size inside) {
                     std::max(inside.height + kMargins.height, static_cast<float>(image_ui_toast_back.h))});
     setAnchorPoint({0.5f, 0.5f});
     setCascadeOpacity(true);
-    UIHelper::setBackground(this, image_ui_toast_back, {53, 32, 1, 1});
+    UIHelper::setBackground(this, image_ui_toast_back);
 }
 
 void ToastBox::fadeAway(float seconds) {

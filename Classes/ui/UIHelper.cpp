@@ -4,6 +4,7 @@
 #include "Classes/configs/Prices.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/ui/controls/Subscript.h"
+#include "Classes/ui/Insets.h"
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/ui/WidgetReader.h"
 #include "Classes/utils/HString.h"
@@ -232,9 +233,8 @@ engine::Sprite* UIHelper::createItemIcon(int itemId) {
 
 engine::NineSlice* UIHelper::createNineSlice(const ImageData& image, const engine::Rect& capInsets,
                                              engine::Size size) {
-    const engine::Rect middle(static_cast<float>(image.w / 2), static_cast<float>(image.h / 2), 1, 1);
-    auto* slice =
-        engine::make<engine::NineSlice>(getFrame(image), capInsets == engine::Rect() ? middle : capInsets);
+    auto* slice = engine::make<engine::NineSlice>(getFrame(image),
+                                                  capInsets == engine::Rect() ? insetsOf(image) : capInsets);
     slice->setCascadeOpacity(true);
     if (size != engine::Size()) slice->setContentSize(size);
     return slice;
@@ -259,11 +259,11 @@ engine::NineSlice* UIHelper::setBackground(Node* node, const ImageData& image, c
 }
 
 engine::NineSlice* UIHelper::setUIBoardMiddle(Node* node, bool cascade) {
-    return setBackground(node, image_ui_boardmiddle, {10, 10, 1, 1}, cascade);
+    return setBackground(node, image_ui_boardmiddle, {}, cascade);
 }
 
 engine::NineSlice* UIHelper::setUIBoardLeft00(Node* node, bool cascade) {
-    return setBackground(node, image_ui_boardleft, {0, 0, 1, 1}, cascade);
+    return setBackground(node, image_ui_boardleft, {}, cascade);
 }
 
 engine::NineSlice* UIHelper::setUIBoardBackground4090(Node* node, bool cascade) {

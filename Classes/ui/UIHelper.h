@@ -91,7 +91,7 @@ public:
     [[nodiscard]] static engine::Sprite* createSprite(const ImageData& image);
     /// The icon of anything that can be owned, with the badge on a piece.
     [[nodiscard]] static engine::Sprite* createItemIcon(int itemId);
-    /// Without insets the picture is stretched at its very middle; without a size it has its own.
+    /// Without insets the picture has those of `insetsOf`; without a size it has its own.
     [[nodiscard]] static engine::NineSlice* createNineSlice(const ImageData& image,
                                                             const engine::Rect& capInsets = {},
                                                             engine::Size size = {});

@@ -20,7 +20,6 @@
 
 namespace {
 
-const engine::Rect kSunkInsets{60, 30, 1, 1};
 constexpr float kIconScale = 0.75f;
 
 }  // namespace
@@ -31,7 +30,7 @@ bool WorldmapDescLayer::init(const MapType* mode, int mapId) {
     if (!CloseButtonDialog::init("map_desc_controls.json")) return false;
     setBackground("map_name", image_campbuilding_back);
     addLabel("map_name", MapConfigs::getMapName(mapId), 24);
-    setBackground("map_desc", image_ui_forge_showbaord, kSunkInsets);
+    setBackground("map_desc", image_ui_forge_showbaord);
     addPicture("icon", FlagWithStars::getTextureByType(FlagWithStars::kDone, mode))->setScale(kIconScale);
     addContent();
     addAwards();
@@ -58,7 +57,7 @@ void WorldmapDescLayer::addContent() {
 void WorldmapDescLayer::addAwards() {
     setBackground("awardsTitle", image_campbuilding_back);
     addLabel("awardsTitle", LOC_STR("str_awards_may_be"), 20);
-    setBackground("awardsList", image_ui_forge_showbaord, kSunkInsets);
+    setBackground("awardsList", image_ui_forge_showbaord);
     const DropData& drops = DropData::_instance;
     const auto map = m_mode == &MapType::elite ? drops.getItemByIDEx(m_mapId) : drops.getItemByID(m_mapId);
     put("awards", WorldmapAwardList::create(widget("awards")->getContentSize()))->setData(map.get());

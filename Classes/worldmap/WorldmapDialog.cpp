@@ -18,8 +18,8 @@ bool WorldmapDialog::init() {
     m_clip->setCascadeOpacity(true);
     m_clip->addChild(m_mapLayer);
     UIHelper::addNodeToCenter(getRootWidget(), m_clip);
-    UIHelper::addNodeToCenter(
-        getRootWidget(), UIHelper::createNineSlice(image_worldmap_frame, {58, 61, 1, 1}, getContentSize()));
+    UIHelper::addNodeToCenter(getRootWidget(),
+                              UIHelper::createNineSlice(image_worldmap_frame, {}, getContentSize()));
 
     listen(MyProtocal::TutoMsg_Map_ClickJoint, {this, &WorldmapDialog::initClickJointTutoData});
     scheduleUpdate();

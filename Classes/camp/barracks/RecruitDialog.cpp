@@ -27,7 +27,7 @@ public:
     bool init() {
         setRootLayout(kLayout);
         m_avatar = put("avatar", ClassAvatar::create(ClassAvatar::kSmall));
-        setBackground("count", image_ui_num_board, {34, 15, 1, 1});
+        setBackground("count", image_ui_num_board);
         m_count = addLabel("count", "", 20);
         return true;
     }
@@ -82,7 +82,7 @@ void RecruitDialog::addQueue() {
     addLabel("up_title", LOC_STR("str_recruiting"), kTitleSize, Align::Left);
     m_time = put("list_top_back", WarriorTime::create());
 
-    setBackground("calling_list", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("calling_list", image_ui_forge_showbaord);
     m_queue = engine::make<WarriorsCallingList>(widget("queue")->getContentSize());
     widget("queue")->addChild(m_queue);
     m_queue->setOnTap({this, &RecruitDialog::onQueueTapped});
@@ -95,16 +95,16 @@ void RecruitDialog::addQueue() {
 void RecruitDialog::addOffer() {
     setBackground("all_units", image_ui_savelineup_board, {40, 40, 2, 2});
     addLabel("middle_title", LOC_STR("str_tip_recruit"), kTitleSize, Align::Left);
-    setBackground("count", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("count", image_campbuilding_back);
     m_room = addLabel("room", "", 26);
     m_offer = engine::make<WarriorsCostGrid>(this, widget("offer")->getContentSize());
     widget("offer")->addChild(m_offer);
 }
 
 void RecruitDialog::addRecruited() {
-    setBackground("own_units", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("own_units", image_ui_savelineup_board);
     addLabel("down_title", LOC_STR("str_recruited"), kTitleSize, Align::Left);
-    setBackground("units_list", image_ui_forge_typeboard, {40, 38, 1, 1});
+    setBackground("units_list", image_ui_forge_typeboard);
     m_recruited = RecruitedList::addTo(
         widget("units_list"),
         {.layout = RecruitedBoard::kLayout, .pitch = 1.1f, .horizontal = true, .reused = true});

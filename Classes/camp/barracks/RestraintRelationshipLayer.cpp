@@ -41,7 +41,7 @@ Node* createBox(engine::Size size) {
 
 Node* createRow(Node* content, float height = kRowSize.height) {
     Node* row = createBox({kRowSize.width, height});
-    UIHelper::setBackground(row, image_ui_forge_showbaord, {60, 30, 1, 1});
+    UIHelper::setBackground(row, image_ui_forge_showbaord);
     UIHelper::shrinkToFit(content, {kRowSize.width - kRowMargins, height});
     UIHelper::addNodeToCenter(row, content);
     return row;
@@ -133,7 +133,7 @@ Node* createChart(float width) {
 
 bool RestraintRelationshipLayer::init() {
     MyWidgetLayer::init("restraint_relationship.json");
-    setBackground("backGrid", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("backGrid", image_ui_savelineup_board);
     addButton("return_btn", image_ui_return_btn, {this, &RestraintRelationshipLayer::goBack});
     MyScrollView::addTo(widget("chart"), createChart(widget("chart")->getWidth()));
     return true;

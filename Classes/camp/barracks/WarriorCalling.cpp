@@ -48,7 +48,7 @@ void WarriorCalling::showCounts(int ordered, int change) {
     box->removeAllChildren();
     const float width = first->getRealSize().width + second->getRealSize().width;
     put("count",
-        UIHelper::createNineSlice(image_ui_num_board, {34, 15, 1, 1},
+        UIHelper::createNineSlice(image_ui_num_board,
                                   {std::max(kLeastBoardWidth, width + kBoardMargins), box->getHeight()}));
     put("count", first)->setPositionX((box->getWidth() - second->getRealSize().width) / 2);
     put("count", second)->setPositionX((box->getWidth() + first->getRealSize().width) / 2);

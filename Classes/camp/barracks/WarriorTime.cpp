@@ -18,7 +18,7 @@ void show(MyNumber* number, std::int64_t value) {
 
 bool WarriorTime::init() {
     setRootLayout("warrior_time");
-    setBackground("warrior_time", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("warrior_time", image_campbuilding_back);
     m_hours = addPart("h");
     m_minutes = addPart("m");
     m_seconds = addPart("s");

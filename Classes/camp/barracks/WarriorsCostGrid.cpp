@@ -41,7 +41,7 @@ std::string whyLocked(const ClassType* type) {
 
 bool WarriorCost::init() {
     UnitCell::init(kCellLayout);
-    setBackground("cost_back", image_ui_num_board, {34, 15, 1, 1});
+    setBackground("cost_back", image_ui_num_board);
     addPicture("coin", image_ui_item_101);
     m_price = addNumber("price", 24);
     return true;

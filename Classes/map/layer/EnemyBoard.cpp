@@ -30,7 +30,6 @@ constexpr int kZeusForOffer = 10;
 
 constexpr float kFontSize = 20;
 constexpr engine::Color3B kBrown{58, 41, 26};
-const engine::Rect kSunkInsets{60, 30, 1, 1};
 /// Two buttons stand this share of their width to either side.
 constexpr float kButtonShift = 2.0f / 3;
 
@@ -61,7 +60,7 @@ void openEnemyBoard(int id) {
 bool EnemyBoard::init(std::shared_ptr<EnemyItemData> enemy) {
     m_enemy = std::move(enemy);
     if (!CloseButtonDialog::init("ui_enemy_lineup.json", "str_enemy_lineup")) return false;
-    setBackground("content_back", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("content_back", image_ui_savelineup_board);
     addCost();
     addChances();
     addLists();
@@ -84,11 +83,11 @@ void EnemyBoard::addChances() {
 }
 
 void EnemyBoard::addLists() {
-    setBackground("units_back", image_ui_forge_showbaord, kSunkInsets);
+    setBackground("units_back", image_ui_forge_showbaord);
     put("units_list", EnemyList::create(widget("units_list")->getContentSize()))
         ->setData(m_enemy->getUnitsInfo());
     addLabel("reward_title", LOC_STR("str_awards_may_be"), kFontSize, Align::Left)->setColor(kBrown);
-    setBackground("reward_back", image_ui_forge_showbaord, kSunkInsets);
+    setBackground("reward_back", image_ui_forge_showbaord);
     put("rewardlist", engine::make<DropList>(widget("rewardlist")->getContentSize()))
         ->setData(m_enemy->getDrops());
 }

@@ -40,7 +40,7 @@ int coinsAmong(const std::vector<Reward>& rewards) {
 bool MapTasksDiag::init() {
     if (!CloseButtonDialog::init("ui_map_tasks.json")) return false;
     m_goal = MapGoal::current();
-    setBackground("back", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("back", image_ui_savelineup_board);
     addSection("target", "str_task_target");
     addTarget();
     addSection("award", "str_reward");
@@ -56,7 +56,7 @@ bool MapTasksDiag::init() {
 void MapTasksDiag::addSection(const std::string& name, const std::string& titleKey) {
     setBackground(name + "_title", image_campbuilding_back);
     addLabel(name + "_title", LOC_STR(titleKey), 24);
-    setBackground(name + "_content_board", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(name + "_content_board", image_ui_forge_showbaord);
 }
 
 void MapTasksDiag::addTarget() {

@@ -22,8 +22,8 @@ Subscript* Subscript::create(bool withNumber) {
 
 bool Subscript::init(bool withNumber) {
     setCascadeOpacity(true);
-    m_background = withNumber ? UIHelper::createNineSlice(image_subscript_bg, {20, 20, 1, 1})
-                              : UIHelper::createNineSlice(image_subscript_bg2, {16, 16, 1, 1});
+    m_background = withNumber ? UIHelper::createNineSlice(image_subscript_bg)
+                              : UIHelper::createNineSlice(image_subscript_bg2);
     addChild(m_background);
     if (withNumber) {
         m_number = MyNumber::create(0, kFontSize, &FontNumType::blue0);

@@ -21,7 +21,7 @@ void addSized(engine::Node* box, engine::Sprite* picture, float margin) {
 bool ItemDetailBoard::init(const std::string& layout) {
     setRootLayout(layout);
     if (findWidget("icon")) {
-        UIHelper::setBackground(getRootWidget(), image_ui_savelineup_board, {40, 40, 1, 1});
+        UIHelper::setBackground(getRootWidget(), image_ui_savelineup_board);
         addHead();
         addDescription("attr_desc");
     } else {

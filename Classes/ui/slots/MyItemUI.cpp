@@ -172,7 +172,7 @@ void MyItemUI::setEquipSkill(bool shown) {
 
 void MyItemUI::showFocusFrame(int z) {
     if (!m_focusFrame)
-        m_focusFrame = UIHelper::createNineSlice(image_ui_sel_yellow_big, {55, 54, 1, 1}, getContentSize());
+        m_focusFrame = UIHelper::createNineSlice(image_ui_sel_yellow_big, {}, getContentSize());
     m_focusFrame->removeFromParent(false);
     UIHelper::addNodeToCenter(getRootWidget(), m_focusFrame, z);
 }

@@ -22,7 +22,7 @@ constexpr std::size_t kSlots = 5;
 
 void DragUICreator::initLayout(WidgetLayout* layout) {
     if (WidgetLayout* board = layout->checkWidgetByName("underLine"))
-        UIHelper::setBackground(board, image_ui_num_board, {34, 15, 1, 1});
+        UIHelper::setBackground(board, image_ui_num_board);
     for (std::size_t i = 1; i <= kSlots; ++i) {
         WidgetLayout* slot = layout->checkWidgetByName("drag_" + std::to_string(i));
         m_slots.push_back(slot ? slot : layout);

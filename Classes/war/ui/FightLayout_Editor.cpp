@@ -60,7 +60,7 @@ public:
         MyWidgetLayer::init(kLayout);
         m_placeholder = placeholder;
         setBackground("board", image_ui_savelineup_board, {45, 40, 1, 1});
-        m_frame = setBackground("select", image_friendsBoard_Frame, {30, 30, 1, 1});
+        m_frame = setBackground("select", image_friendsBoard_Frame);
         m_frame->setVisible(false);
         m_name = addLabel("layout_name", "", 24, Align::Left);
         m_name->setColor({81, 40, 0});

@@ -55,7 +55,7 @@ void FighterPortrait::addNameAndLevel(const std::string& name, int level, bool l
     put("level", levelLabel);
 
     put("info",
-        UIHelper::createNineSlice(image_camp_heroname_noard, {20, 20, 1, 1},
+        UIHelper::createNineSlice(image_camp_heroname_noard,
                                   {nameWidth + levelWidth + kInfoMargins, room.size.height}),
         leftSide ? Align::Left : Align::Right, -1);
 }

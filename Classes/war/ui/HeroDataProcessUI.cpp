@@ -21,8 +21,8 @@ HeroDataProcessUI::HeroDataProcessUI(engine::Node* widget, const Unit* unit, Val
           widget, color == kRed ? image_ui_war_hpbar_enemy : image_ui_war_hpbar_own,
           color == kRed ? image_ui_war_hpbar_enemy_bk : image_ui_war_hpbar_own_bk, read())) {
     const engine::Size size = widget->getContentSize();
-    UIHelper::addNodeToCenter(widget, UIHelper::createNineSlice(image_ui_war_hp_frame, {81, 16, 1, 1},
-                                                                {size.width + 2 * kFrameRim, size.height}));
+    UIHelper::addNodeToCenter(
+        widget, UIHelper::createNineSlice(image_ui_war_hp_frame, {size.width + 2 * kFrameRim, size.height}));
     engine::Sprite* side = UIHelper::createSprite(image_ui_war_hp_side);
     UIHelper::addNodeToLeftCenter(widget, side);
     side->setPositionX(side->getPositionX() - kSideOverhang);

@@ -60,7 +60,7 @@ void HeroInWarUI::addHead() {
 
 void HeroInWarUI::addBars() {
     using Bar = HeroDataProcessUI;
-    setBackground("hero_bar", image_ui_battleborn_bar, {18, 18, 1, 1});
+    setBackground("hero_bar", image_ui_battleborn_bar);
     m_bars.emplace_back(widget("hp_layout"), m_hero, Bar::kHp, Bar::kRed);
     m_bars.emplace_back(widget("mp_layout"), m_hero, Bar::kMp, Bar::kBlue);
 }

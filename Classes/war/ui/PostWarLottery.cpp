@@ -41,8 +41,7 @@ bool PostWarLottery::init(std::vector<Reward> rewards) {
 void PostWarLottery::setContentBackground() {
     UIHelper::addNodeToCenter(
         getRootWidget(),
-        UIHelper::createNineSlice(image_ui_translucent, {8, 8, 1, 1}, ScreenLayout::getVisibleRect().size),
-        -1);
+        UIHelper::createNineSlice(image_ui_translucent, {}, ScreenLayout::getVisibleRect().size), -1);
 }
 
 WidgetLayout* PostWarLottery::box(std::size_t chest) {

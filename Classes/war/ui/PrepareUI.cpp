@@ -67,7 +67,7 @@ void PrepareUI::keepAtRightEdge(engine::Node* widget) {
 }
 
 void PrepareUI::addLineupPanel() {
-    setBackground("layout_alter", image_ui_layoutbtn_board, {36, 34, 1, 1});
+    setBackground("layout_alter", image_ui_layoutbtn_board);
     keepAtRightEdge(getLayoutAlter());
     // Side by side, so each takes its own touches.
     m_switchButton = addButton("switch", image_ui_switch_layout_board, {this, &PrepareUI::slidePanel});
@@ -85,7 +85,7 @@ void PrepareUI::addBar() {
 
 void PrepareUI::addConfirmButtons() {
     keepAtRightEdge(widget("right"));
-    setBackground("right_underline", image_ui_num_board, {34, 15, 1, 1});
+    setBackground("right_underline", image_ui_num_board);
     m_backButton = addBoardButton("quit", image_ui_closebtn, {this, &PrepareUI::back});
     m_enterButton = addBoardButton("enter", image_ui_button_confirm, {this, &PrepareUI::enter});
 }

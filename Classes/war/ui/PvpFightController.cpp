@@ -32,7 +32,7 @@ void PvpFightController::setUILayout() {
 
 void PvpFightController::addRobberyBoard() {
     PrepareUI& screen = *getPrepareUI();
-    screen.setBackground("robbery_board", image_ui_resource_bg, {12, 12, 1, 1});
+    screen.setBackground("robbery_board", image_ui_resource_bg);
     addLoot("robbery_coin", image_ui_gold_bag, ClassType::coin.id);
     screen.addLabel("robbery_num", HString::format("+%d", fight()._robCoin), kFontSize);
     const int item = fight()._robItemId;

@@ -67,7 +67,7 @@ bool WarCommonResultDialog::init(const std::string& layout, const WarResultData*
     }
     const engine::Size grid = widget("backGrid")->getContentSize();
     engine::NineSlice* board = UIHelper::createNineSlice(
-        image_ui_savelineup_board, {40, 40, 1, 1}, {grid.width - kBoardInset, grid.height - kBoardInset});
+        image_ui_savelineup_board, {}, {grid.width - kBoardInset, grid.height - kBoardInset});
     put("backGrid", board, Align::Center, -1);
     m_confirmButton =
         addBoardButton("close", image_ui_button_confirm, {this, &CloseButtonDialog::closeCallback});
@@ -89,7 +89,7 @@ CCScaleButton* WarCommonResultDialog::addBoardButton(const std::string& name, co
 }
 
 MyLabel* WarCommonResultDialog::addHeading(const std::string& name, const std::string& text, float fontSize) {
-    setBackground(name, image_campbuilding_back, {105, 14, 1, 1});
+    setBackground(name, image_campbuilding_back);
     return addLabel(name, text, fontSize);
 }
 
@@ -98,7 +98,7 @@ void WarCommonResultDialog::addTitleText(const std::string& key) {
 }
 
 void WarCommonResultDialog::addWell(const std::string& name) {
-    setBackground(name, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(name, image_ui_forge_showbaord);
 }
 
 void WarCommonResultDialog::setWarRrewards(const std::string& iconWidget, const ImageData& icon,

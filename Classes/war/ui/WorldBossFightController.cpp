@@ -64,7 +64,7 @@ void WorldBossFightController::addTimer() {
     m_timer->setPosition(
         {ScreenLayout::getVisibleCenter().x, m_closeButton->getBoundingBox().minY() - kTimerBelowButton});
     m_timer->setVisible(false);
-    UIHelper::setBackground(m_timer, image_ui_resource_bg, {12, 12, 1, 1});
+    UIHelper::setBackground(m_timer, image_ui_resource_bg);
     UIHelper::addNodeToCenter(m_timer, m_timerLabel);
     addChild(m_timer);
 }

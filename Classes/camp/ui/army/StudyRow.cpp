@@ -28,15 +28,15 @@ engine::Node* createQuestion(int coin, int ruby, int zeus, const std::string& re
 
 bool StudyRow::init() {
     setRootLayout(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
     addPicture("icon", image_equip_quality_general)->setZOrder(-1);
     addPicture("icon", image_ui_commonframe_big);
     m_level = put("level", LevelUI::create(0));
 
-    setBackground("descboard", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("descboard", image_ui_forge_showbaord);
     m_name = addLabel("name", "", 24, Align::Left);
 
-    setBackground("tips", image_ui_num_board, {34, 15, 1, 1});
+    setBackground("tips", image_ui_num_board);
     m_tips = addText("tips_text", "", 24, Align::Center);
     m_tips->setColor(kTipsColor);
     m_time = addLabel("time", "", 24);

@@ -19,7 +19,7 @@ class TownCenterStatCell : public UnitCell {
 public:
     bool init() {
         UnitCell::init(kGridLayout);
-        setBackground("count_back", image_ui_num_board, {34, 15, 1, 1});
+        setBackground("count_back", image_ui_num_board);
         m_count = addNumber("count_back", 24);
         return true;
     }
@@ -47,7 +47,7 @@ std::vector<ClassType*> knownClasses() {
 bool TownCenterStatLayer::init() {
     setRootLayout("stat_layer");
     addLabel("popu_tips", OwnArmy::guardText(), 20, Align::Left);
-    setBackground("leftboard", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("leftboard", image_ui_savelineup_board);
     addPortrait();
     addDetails();
     addGrid();
@@ -58,13 +58,13 @@ void TownCenterStatLayer::addPortrait() {
     m_figure = UnitShow::create();
     UIHelper::shrinkToFit(m_figure, widget("unit_show")->getContentSize());
     put("unit_show", m_figure);
-    setBackground("name", image_ui_mini_titleboard, {71, 23, 1, 1});
+    setBackground("name", image_ui_mini_titleboard);
     m_name = addLabel("name_text", "", 20);
     m_level = put("level", LevelUI::create(1));
 }
 
 void TownCenterStatLayer::addDetails() {
-    setBackground("downboard", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("downboard", image_ui_forge_showbaord);
     m_scroll = MyScrollView::addTo(widget("details"));
     m_description = MyLabel::create("", 24, false, widget("details")->getWidth());
     m_attributes = engine::make<attrLayer>();
@@ -73,7 +73,7 @@ void TownCenterStatLayer::addDetails() {
 }
 
 void TownCenterStatLayer::addGrid() {
-    setBackground("rightboard", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("rightboard", image_ui_savelineup_board);
     WarriorList* grid = WarriorList::addTo(
         widget("stat_group"), {.layout = UnitCell::kGridLayout, .pitch = 1.1f, .columns = 3, .reused = true});
     grid->setOnTap({this, &TownCenterStatLayer::updateWarriorInfo});

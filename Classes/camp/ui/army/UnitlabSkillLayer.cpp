@@ -20,7 +20,7 @@ bool UnitlabSkillLayer::init() {
 
 UnitlabSkillUIGroup* UnitlabSkillLayer::addGroup(const std::string& place, const std::string& titleKey,
                                                  UnitlabSkillUIGroup::Kind kind) {
-    setBackground(place + "title", image_ui_mini_titleboard, {71, 23, 1, 1});
+    setBackground(place + "title", image_ui_mini_titleboard);
     addLabel(place + "title", LOC_STR(titleKey), 20);
     setBackground(place + "groupboard", image_ui_savelineup_board, {43, 45, 1, 1});
     WidgetLayout* box = widget(place + "group");

@@ -93,13 +93,13 @@ bool UnitlabUpgradeLayer::init() {
 void UnitlabUpgradeLayer::addDetails() {
     setBackground("unitlab_board", image_ui_savelineup_board, {43, 45, 1, 1});
     addPicture("unit", image_ui_forge_typeboard)->setZOrder(-1);
-    setBackground("unit_name", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("unit_name", image_ui_forge_showbaord);
     m_name = addLabel("unit_name", "", 26);
 
-    setBackground("unit_attr_board", image_ui_forge_showbaord, {60, 30, 1, 1});
-    setBackground("oldattr_title", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("unit_attr_board", image_ui_forge_showbaord);
+    setBackground("oldattr_title", image_campbuilding_back);
     addLabel("oldattr_title", LOC_STR("str_the_current_property"), 20);
-    setBackground("newattr_title", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("newattr_title", image_campbuilding_back);
     addLabel("newattr_title", LOC_STR("str_next_level_attributes"), 20);
 }
 

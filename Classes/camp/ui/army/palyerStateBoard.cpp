@@ -32,10 +32,10 @@ const ImageData& iconOf(PlayerState state, std::int64_t secondsLeft) {
 
 bool palyerStateBoard::init() {
     setRootLayout(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
     addPicture("icon", image_equip_quality_brilliant)->setZOrder(-1);
     addPicture("icon", image_ui_commonframe_big);
-    setBackground("descboard", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("descboard", image_ui_forge_showbaord);
     m_caption = addLabel("state", "", 24, Align::Left);
     addPicture("clock", image_ui_clock);
     m_time = addLabel("time", "", 24, Align::Left);

@@ -57,7 +57,7 @@ public:
         m_name = addLabel("equip_name", "", 20);
         m_level = addLabel("use_level", "", 20, Align::Left);
         addPicture("allow", image_ui_equip_forge_btn);
-        setBackground("selection", image_ui_sel, {55, 54, 1, 1});
+        setBackground("selection", image_ui_sel);
         return true;
     }
     void setData(const EquipLooksConfig* recipe) {
@@ -76,7 +76,7 @@ private:
 
 bool EquipForgeLayer::init() {
     MyWidgetLayer::init("equip_forge_layer");
-    setBackground("equip_board", image_ui_forge_typeboard, {40, 38, 1, 1});
+    setBackground("equip_board", image_ui_forge_typeboard);
     addSlotButtons();
     m_list = EquipForgeList::addTo(widget("equiplist"),
                                    {.layout = EquipForgeBoard::kLayout, .pitch = 1.05f, .reused = true});

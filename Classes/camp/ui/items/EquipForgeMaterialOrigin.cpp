@@ -58,7 +58,7 @@ public:
     bool init(int itemId) {
         m_itemId = itemId;
         setRootLayout(kLayout);
-        setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground(kLayout, image_ui_forge_showbaord);
         return true;
     }
     void setData(const OriginData& origin) {
@@ -87,7 +87,7 @@ bool EquipForgeMaterialOrigin::init(int itemId) {
     if (!CloseButtonDialog::init("ui_material_origin.json")) return false;
     m_itemId = itemId;
     addShade(getRootWidget());
-    setBackground("material_show", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("material_show", image_ui_forge_showbaord);
     put("material_icon", engine::make<ItemStand>())->show(itemId);
     addText("material_name", UIHelper::getItemName(itemId), 24, Align::Left)->setColor(kNameColor);
     addPicture("title", image_campbuilding_back);

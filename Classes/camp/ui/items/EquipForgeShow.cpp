@@ -114,7 +114,7 @@ bool EquipForgeShow::init(const EquipLooksConfig& recipe) {
 }
 
 void EquipForgeShow::addResult() {
-    setBackground("equip_show", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("equip_show", image_ui_forge_showbaord);
     put("equip_icon", engine::make<ItemStand>())->show(m_recipe->id);
     if (UIHelper::getItemString(m_recipe->id).empty()) return;
     setBackground("name_back", image_campbuilding_back);
@@ -124,7 +124,7 @@ void EquipForgeShow::addResult() {
 }
 
 void EquipForgeShow::addMaterials() {
-    setBackground("material_show", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("material_show", image_ui_forge_showbaord);
     auto* list = EquipForgeMateroalList::addTo(
         widget("materials"), {.layout = EquipForgeMaterialBoard::kLayout, .pitch = 1.13f, .columns = 2});
     list->setData({m_recipe->materials.begin(), m_recipe->materials.end()});
@@ -132,7 +132,7 @@ void EquipForgeShow::addMaterials() {
 }
 
 void EquipForgeShow::addQualities() {
-    setBackground("quality_back", image_ui_forge_typeboard, {40, 38, 1, 1});
+    setBackground("quality_back", image_ui_forge_typeboard);
     auto* rows = engine::make<engine::Layer>();
     rows->setCascadeOpacity(true);
     float height = 0;

@@ -46,7 +46,7 @@ bool EquipOutline::init() {
 }
 
 void EquipOutline::addFigure() {
-    setBackground("unit_show", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("unit_show", image_ui_forge_showbaord);
     m_figure = UnitShow::create();
     m_figure->setShowBack(false);
     m_figure->setScale(kPlateScale);
@@ -58,7 +58,7 @@ void EquipOutline::addFigure() {
 }
 
 void EquipOutline::addStats() {
-    setBackground("hero_info", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("hero_info", image_ui_forge_showbaord);
     for (const Stat& stat : kStats) {
         addPicture(stat.widget, *stat.icon);
         m_stats.push_back(addNumber(std::string(stat.widget) + "_v", 24, Align::Left));

@@ -113,7 +113,7 @@ void EquipStrengthenLayer::addBench() {
     setBackground("leftback", image_ui_savelineup_board, {24, 23, 1, 1});
     m_bench = ItemStand::addTo(widget("equip"), ItemStand::kLarge,
                                {this, &EquipStrengthenLayer::onUnSelectedEquip});
-    setBackground("nameboard", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("nameboard", image_ui_forge_showbaord);
     m_name = addText("name", "", 22, Align::Left);
     for (std::size_t i = 0; i < m_grids.size(); ++i) {
         m_grids[i] = ItemStand::addTo(widget("material_board" + std::to_string(i)), ItemStand::kSmall,
@@ -124,7 +124,7 @@ void EquipStrengthenLayer::addBench() {
     m_bar = MultiProgress::addToParent(widget("exp"), image_ui_strengthen_probar, 0);
     addPicture("exp_frame", image_ui_strengthen_proframe);
     m_exp = addLabel("exp_frame", "", 20);
-    setBackground("attrshow", image_ui_forge_typeboard, {40, 38, 1, 1});
+    setBackground("attrshow", image_ui_forge_typeboard);
     m_abilities = MyScrollView::addTo(widget("attr"));
     addText("explanation", LOC_STR("str_strengthen_hint"), 20, Align::Center);
 

@@ -112,10 +112,10 @@ std::vector<HeroAttribute> listAttributes(const UnitBattleData& stats) {
 
 bool HeroAttrInfoLayer::init() {
     MyWidgetLayer::init("hero_attrinfo_layer");
-    UIHelper::setBackground(getRootWidget(), image_ui_savelineup_board, {40, 40, 1, 1});
+    UIHelper::setBackground(getRootWidget(), image_ui_savelineup_board);
     addLabel("title", LOC_STR("str_hero_attributes"), 28, Align::Left);
     addButton("returnBtn", image_ui_return_btn, [this] { removeFromParent(); });
-    setBackground("back", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("back", image_ui_forge_showbaord);
     m_scroll = MyScrollView::addTo(widget("list"));
     m_scroll->getContainer()->setCascadeOpacity(true);
     listen(MyProtocal::kDepotEquipUpdata, {this, &HeroAttrInfoLayer::refresh});

@@ -10,12 +10,12 @@ constexpr int kCoverZ = 100;
 }  // namespace
 
 void ArenaPage::addColumn(const std::string& back, const std::string& board) {
-    setBackground(back, image_ui_board_background_deep, {30, 30, 1, 1});
-    setBackground(board, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(back, image_ui_board_background_deep);
+    setBackground(board, image_ui_savelineup_board);
 }
 
 MyLabel* ArenaPage::addBanner(const std::string& name, const std::string& key) {
-    setBackground(name, image_ui_mini_titleboard, {71, 23, 1, 1});
+    setBackground(name, image_ui_mini_titleboard);
     return addLabel(name, LOC_STR(key), 24);
 }
 

@@ -48,7 +48,7 @@ public:
 
     bool init() {
         MyWidgetLayer::init(kLayout);
-        setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground(kLayout, image_ui_forge_showbaord);
         m_winner = addText("content", "", 20, Align::Left);
         m_winner->setColor({58, 41, 26});
         return true;

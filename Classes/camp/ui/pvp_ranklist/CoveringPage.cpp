@@ -10,7 +10,7 @@ bool CoveringPage::init(const std::string& layout, std::string_view returnEvent)
 
 bool CoveringPage::init(const std::string& layout, const std::string& returnWidget, Handler onReturn) {
     MyWidgetLayer::init(layout);
-    setBackground(layout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(layout, image_ui_savelineup_board);
     addButton(returnWidget, image_ui_return_btn, std::move(onReturn));
     return true;
 }

@@ -65,8 +65,8 @@ bool MonsterCrusade::init(std::shared_ptr<CrusadeData> data) {
 }
 
 void MonsterCrusade::addBoss() {
-    setBackground("cur_crusade_board", image_ui_board_background_deep, {30, 30, 1, 1});
-    setBackground("boss_board", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("cur_crusade_board", image_ui_board_background_deep);
+    setBackground("boss_board", image_ui_savelineup_board);
     m_boss =
         put("monster_head", ClassAvatar::create(ClassAvatar::kBig, widget("monster_head")->getContentSize()));
     m_bossName = addLabel("cur_crusade_title", "", 28, Align::Left);
@@ -79,10 +79,10 @@ void MonsterCrusade::addBoss() {
 }
 
 void MonsterCrusade::addOwnPanel() {
-    setBackground("my_crusade", image_ui_board_background_deep, {30, 30, 1, 1});
-    setBackground("my_board", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("my_crusade", image_ui_board_background_deep);
+    setBackground("my_board", image_ui_savelineup_board);
 
-    setBackground("my_crusadeboard1", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("my_crusadeboard1", image_ui_forge_showbaord);
     addLabel("crusade_contribution", LOC_STR("str_combat_contribution"), 20, Align::Left)->setColor(kInk);
     m_score = addLabel("contribution_num", "", 20, Align::Right);
     addLabel("crusade_count", LOC_STR("str_challenge_event"), 20, Align::Left)->setColor(kInk);
@@ -90,16 +90,16 @@ void MonsterCrusade::addOwnPanel() {
     m_challenge = addTextButton("crusade_btn", "str_challenge", {this, &MonsterCrusade::challengeRequest},
                                 RectTextButton::kLarge);
 
-    setBackground("waiting", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("waiting", image_ui_forge_showbaord);
     addLabel("waiting_text", LOC_STR("str_war_in_the_countdown"), 24);
     m_timeToStart = addLabel("waiting_time", "", 32);
     m_timeToStart->setColor(kInk);
 }
 
 void MonsterCrusade::addRanking() {
-    setBackground("crusade_ranking", image_ui_board_background_deep, {30, 30, 1, 1});
-    setBackground("titleboard", image_ui_dailytasks_board, {22, 21, 1, 1});
-    setBackground("Ranking_Title", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("crusade_ranking", image_ui_board_background_deep);
+    setBackground("titleboard", image_ui_dailytasks_board);
+    setBackground("Ranking_Title", image_campbuilding_back);
     m_rankingTitle = addLabel("Ranking_Title", "", 20);
     m_ranking = MonsterCrusadeList::addTo(
         widget("ranking_list"), {.layout = MonsterCrusadeItem::kLayout, .pitch = 1.1f, .reused = true});

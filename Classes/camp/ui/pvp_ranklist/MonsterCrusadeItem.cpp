@@ -5,8 +5,8 @@
 
 bool MonsterCrusadeItem::init() {
     PlayerBoard::init(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
-    setBackground("board", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
+    setBackground("board", image_ui_forge_showbaord);
     addLabel("combat_contribution", LOC_STR("str_combat_contribution"), 20, Align::Left)
         ->setColor({58, 41, 26});
     m_score = addLabel("contribution_num", "", 20, Align::Right);

@@ -8,8 +8,8 @@
 
 bool PvPRankBoard::init() {
     PlayerBoard::init(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
-    setBackground("name_back", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
+    setBackground("name_back", image_ui_forge_showbaord);
     addPicture("medal_icon", image_ui_item_102);
     m_medals = addNumber("medal_label", 28, Align::Left);
     addPicture("wins_icon", image_pvp_wins);

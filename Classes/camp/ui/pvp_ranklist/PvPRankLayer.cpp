@@ -64,14 +64,14 @@ void PvPRankLayer::addRanking() {
 void PvPRankLayer::addRules() {
     addColumn("right_back", "rule_back");
     addBanner("rules_title", "str_illustration");
-    setBackground("caption_bg", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("caption_bg", image_ui_forge_showbaord);
     PvpRulesLayer::captionInit(widget("caption"), ranking().getPvpRuleData(), 18);
 }
 
 void PvPRankLayer::setMyRankData() {
-    setBackground("myrank_back", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("myrank_back", image_ui_savelineup_board);
     addBanner("my_rank_title", "str_my_rank");
-    setBackground("my_rank_bg", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("my_rank_bg", image_ui_forge_showbaord);
     addLabel("my_rank_label", describeRank(ranking().getMyRank(), ranking().getMyWins()), 28);
     addPicture("medal_icon", image_ui_item_102);
     addNumber("medal_label", 28, Align::Left)->setNumber(ranking().getMyMedal());

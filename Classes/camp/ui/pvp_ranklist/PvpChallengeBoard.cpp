@@ -18,7 +18,7 @@ std::string countText(const TypeCountData& loot) {
 
 bool PvpChallengeBoard::init(PvpChallengeLaye* page) {
     PlayerBoard::init(kLayout);
-    setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(kLayout, image_ui_forge_showbaord);
     addPicture("goldicon", image_ui_item_101);
     m_coins = addLabel("goldnum", "", 22, Align::Left);
     m_materials = addLabel("materialnum", "", 22, Align::Left);

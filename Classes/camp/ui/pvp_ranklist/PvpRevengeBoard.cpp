@@ -5,7 +5,7 @@
 
 bool PvpRevengeBoard::init(PvpChallengeLaye* page) {
     PlayerBoard::init(kLayout);
-    setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(kLayout, image_ui_forge_showbaord);
     addFightButton("revenge", image_ui_pvp_revenge, "str_revenge", [this, page] { page->revenge(m_robber); });
     return true;
 }

@@ -24,7 +24,7 @@ std::vector<std::string> challengeRules() {
 
 bool PvpRulesLayer::init() {
     CoveringPage::init("pvp_rules_layer", MyProtocal::kHidePvpRules);
-    setBackground("content", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("content", image_ui_forge_showbaord);
     captionInit(widget("rules"), challengeRules(), 22);
     return true;
 }

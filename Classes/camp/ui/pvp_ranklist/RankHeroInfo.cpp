@@ -60,16 +60,16 @@ void RankHeroInfo::setContentBackground() {
 }
 
 void RankHeroInfo::addFigure(const PvpHeroInfoData& hero) {
-    setBackground("hero_name", image_ui_text_darkback, {49, 14, 1, 1});
+    setBackground("hero_name", image_ui_text_darkback);
     addLabel("hero_name", hero.getName(), 20);
-    setBackground("unit_show", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("unit_show", image_ui_forge_showbaord);
     UnitShow* figure = put("unit_show", UnitShow::create(), Align::Bottom);
     figure->setShowBack(false);
     figure->setClassType(ClassType::getHeroClassType(hero.getHerotype()), hero.getEquipIDs());
 }
 
 void RankHeroInfo::addEquipment(const PvpHeroInfoData& hero) {
-    setBackground("equips_board", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("equips_board", image_ui_forge_showbaord);
     for (const auto& slot : kEquipmentSlots) {
         setBackground(slot.widget, image_ui_forge_typeboard);
         addPicture(slot.widget, *slot.placeholder);
@@ -94,7 +94,7 @@ void RankHeroInfo::addEquipment(const PvpHeroInfoData& hero) {
 }
 
 void RankHeroInfo::addSkills(const PvpHeroInfoData& hero) {
-    setBackground("heroskills", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("heroskills", image_ui_forge_showbaord);
     for (int number = 1; number <= kSkillSlots; ++number)
         setBackground(skillSlot(number), image_ui_forge_typeboard);
 
@@ -122,8 +122,8 @@ void RankHeroInfo::fillSlot(const std::string& slot, engine::Node* back, int ite
 }
 
 void RankHeroInfo::addSignature(const std::string& motto) {
-    setBackground("sign_back", image_ui_forge_showbaord, {60, 30, 1, 1});
-    setBackground("sign_title", image_ui_text_darkback, {49, 14, 1, 1});
+    setBackground("sign_back", image_ui_forge_showbaord);
+    setBackground("sign_title", image_ui_text_darkback);
     put("sign_title", MyLabel::createByKey("str_signature", 24, true));
     WidgetLayout* box = widget("hero_signature");
     box->addChild(CCScrollLabel::create(motto, 20, box->getContentSize()));

@@ -28,7 +28,7 @@ constexpr Attribute kAttributes[] = {
 
 bool AttrExplainLayer::init() {
     MyWidgetLayer::init("attr_explain");
-    setBackground("attr_explain", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("attr_explain", image_ui_savelineup_board);
     addIcons(*this);
     for (const Attribute& attribute : kAttributes)
         addLabel(std::string("attri_") + attribute.name, LOC_STR(attribute.key), 20, Align::Left)

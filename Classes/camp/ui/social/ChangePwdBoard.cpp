@@ -32,8 +32,8 @@ bool ChangePwdBoard::init() {
     MyWidgetLayer::init("ui_hero_change_pwd.json");
     addShade(getRootWidget());
     UIHelper::setUIBoardBackground4090(getRootWidget());
-    setBackground("backGrid", image_ui_board_background_deep, {30, 30, 1, 1});
-    setBackground("backboard", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("backGrid", image_ui_board_background_deep);
+    setBackground("backboard", image_ui_savelineup_board);
     m_old = addField("old_pwd", "str_old", "str_old_password");
     m_new = addField("new_pwd", "str_new", "str_new_password");
     m_repetition = addField("new_pwd_confirm", "str_new_password_confirm", "str_password_confirm");
@@ -44,13 +44,13 @@ bool ChangePwdBoard::init() {
 
 MyTextField* ChangePwdBoard::addField(const std::string& name, const std::string& captionKey,
                                       const std::string& placeholderKey) {
-    setBackground(name + "_panel", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(name + "_panel", image_ui_forge_showbaord);
     addLabel(name + "_label", LOC_STR(captionKey), 20)->setColor(kBrown);
 
     const engine::Size room = widget(name + "_text")->getContentSize();
     MyTextField* field = MyTextField::textFieldWithPlaceHolder(
         " " + LOC_STR(placeholderKey), {room.width - kFieldMargin, room.height - kFieldMargin},
-        UIHelper::createNineSlice(image_ui_chat_inputframe, {49, 31, 1, 1}));
+        UIHelper::createNineSlice(image_ui_chat_inputframe));
     field->setPlaceholderFontColor(kPlaceholderColor);
     field->setInputFlag(MyTextField::InputFlag::Password);
     field->setInputMode(MyTextField::InputMode::SingleLine);

@@ -33,12 +33,12 @@ bool FriendInfoDialog::init() {
     put("head", engine::make<HeroPortrait>(host.getHeroData().getHeroType(), account.getIconIndex(),
                                            HeroPortrait::kLarge));
     for (const char* row : {"infoBg1", "infoBg2", "infoBg3", "infoBg4", "infoBg5"})
-        setBackground(row, image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground(row, image_ui_forge_showbaord);
     addLabel("userNameHead", LOC_STR("str_user_name"), 20, Align::Left)->setColor(kBrown);
     addLabel("userName", account.getName(), 20, Align::Left);
     addValues(host);
 
-    setBackground("sign_title", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("sign_title", image_campbuilding_back);
     addLabel("sign_title", LOC_STR("str_signature"), 24);
     addText("sign", account.getSignature(), 20)->setColor(kBrown);
 

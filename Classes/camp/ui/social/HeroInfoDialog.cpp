@@ -48,7 +48,7 @@ void openHeroInfoDialog() {
 
 bool HeroInfoDialog::init() {
     if (!CloseButtonDialog::init("ui_hero_info.json", "str_player_profile")) return false;
-    setBackground("backboard", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("backboard", image_ui_savelineup_board);
     m_portrait = put("head_frame", engine::make<HeroPortrait>(player().getHeroType(), player().getIconIndex(),
                                                               HeroPortrait::kLarge));
     if (canChangePassword(player().getUserAccount())) {
@@ -66,7 +66,7 @@ bool HeroInfoDialog::init() {
 
 void HeroInfoDialog::addFacts() {
     for (const char* row : {"bottom0", "bottom1", "bottom2", "bottom3"})
-        setBackground(row, image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground(row, image_ui_forge_showbaord);
 
     const UserAccount& account = player().getUserAccount();
     addCaption("user_exp", "str_user_name");
@@ -88,9 +88,9 @@ void HeroInfoDialog::addCaption(const std::string& name, const std::string& key)
 }
 
 void HeroInfoDialog::addSignature() {
-    setBackground("signature_title", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("signature_title", image_campbuilding_back);
     addLabel("signature_title", LOC_STR("str_signature"), 24);
-    setBackground("signature", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("signature", image_ui_forge_showbaord);
 
     const std::string& signature = player().getUserAccount().getSignature();
     m_signature = addText("signature_content", signature, 20);

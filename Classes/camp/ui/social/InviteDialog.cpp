@@ -25,7 +25,7 @@ std::string InviteDialog::getInvitation() {
 
 bool InviteDialog::init() {
     if (!CloseButtonDialog::init("ui_invite_code_controls.json", "str_invite_friend")) return false;
-    setBackground("code", image_restraintrelationship_lightboard, {24, 23, 1, 1});
+    setBackground("code", image_restraintrelationship_lightboard);
     addLabel("code_caption", LOC_STR("str_your_verification_code"), 20, Align::Left)->setColor(kCaptionColor);
     addLabel("code_text", ownCode(), 36);
     put("list_panel", engine::make<InviteWayList>(widget("list_panel")->getContentSize()));

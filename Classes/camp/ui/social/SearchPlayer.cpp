@@ -12,10 +12,9 @@ constexpr int kLongestName = 12;
 
 bool SearchPlayer::init(engine::Size size) {
     setContentSize(size);
-    UIHelper::setBackground(this, image_search_inputbox, {29, 30, 1, 1});
-    m_field =
-        MyTextField::textFieldWithPlaceHolder("", {size.width - 2 * kMargin, size.height - 2 * kMargin},
-                                              UIHelper::createNineSlice(image_inputBoard, {30, 30, 1, 1}));
+    UIHelper::setBackground(this, image_search_inputbox);
+    m_field = MyTextField::textFieldWithPlaceHolder("", {size.width - 2 * kMargin, size.height - 2 * kMargin},
+                                                    UIHelper::createNineSlice(image_inputBoard));
     m_field->setInputFlag(MyTextField::InputFlag::Sensitive);
     m_field->setInputMode(MyTextField::InputMode::SingleLine);
     m_field->setReturnType(MyTextField::ReturnType::Done);

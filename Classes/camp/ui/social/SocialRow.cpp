@@ -12,12 +12,12 @@ constexpr engine::Color3B kCaptionColor{58, 41, 26};
 
 bool SocialRow::init(const std::string& layout) {
     setRootLayout(layout);
-    setBackground(layout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(layout, image_ui_savelineup_board);
     return true;
 }
 
 void SocialRow::addWell(const std::string& name) {
-    setBackground(name, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(name, image_ui_forge_showbaord);
 }
 
 MyLabel* SocialRow::addCaption(const std::string& name, const std::string& text, float fontSize,

@@ -74,7 +74,7 @@ void SysMailShowDialog::addHeading(const std::string& name, const std::string& c
 }
 
 void SysMailShowDialog::addContent(const std::string& text) {
-    setBackground("mail_content", image_sys_mail_content_board, {40, 40, 1, 1});
+    setBackground("mail_content", image_sys_mail_content_board);
     WidgetLayout* holder = widget("mail_text");
     MyLabel* label = MyLabel::create(limitContent(text) + "\n\n", 24, false, holder->getWidth());
     label->setColor(kInk);

@@ -39,10 +39,10 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
 }
 
 void AchieveBoard::addProgressBar() {
-    setBackground("progress_bar", image_achieve_board_grey, {70, 19, 1, 1});
+    setBackground("progress_bar", image_achieve_board_grey);
     m_progress = MultiProgress::addToParent(widget("filling"), image_recruit_process, 1);
-    put("progress_bar", UIHelper::createNineSlice(image_recruit_process_back, {72, 18, 1, 1},
-                                                  widget("progress_bar")->getContentSize()));
+    put("progress_bar",
+        UIHelper::createNineSlice(image_recruit_process_back, widget("progress_bar")->getContentSize()));
     m_count = addLabel("progress_bar", "", 22);
 }
 

@@ -35,7 +35,7 @@ void openActivityDialog() {
 
 bool ActivityDialog::init() {
     if (!CloseButtonDialog::init("ui_activity.json", "str_activity_title")) return false;
-    setBackground("leftBoard", image_ui_board_background_deep, {30, 30, 1, 1});
+    setBackground("leftBoard", image_ui_board_background_deep);
     ActivityList* list = ActivityList::addTo(
         widget("activity_list"), {.layout = ActivityItem::kLayout, .pitch = 1.1f, .reused = true});
     list->setOnTap({this, &ActivityDialog::showActivityDetail});
@@ -48,7 +48,7 @@ bool ActivityDialog::init() {
 }
 
 void ActivityDialog::addDetails() {
-    setBackground("rightBoard", image_ui_board_background_deep, {30, 30, 1, 1});
+    setBackground("rightBoard", image_ui_board_background_deep);
     setBackground("contentBack", image_ui_savelineup_board, {45, 40, 1, 1});
     m_title = addText("title", "", 28, Align::Center);
     m_title->setColor(kInk);

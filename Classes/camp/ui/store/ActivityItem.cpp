@@ -7,10 +7,10 @@
 
 bool ActivityItem::init() {
     MyWidgetLayer::init(kLayout);
-    m_selectedBack = setBackground("selected", image_ui_savelineup_board, {40, 40, 1, 1});
-    setBackground("selection", image_ui_sel, {55, 54, 1, 1});
-    m_plainBack = setBackground("plain", image_ui_gray_board, {40, 40, 1, 1});
-    setBackground("name_back", image_ui_forge_showbaord, {60, 30, 1, 1});
+    m_selectedBack = setBackground("selected", image_ui_savelineup_board);
+    setBackground("selection", image_ui_sel);
+    m_plainBack = setBackground("plain", image_ui_gray_board);
+    setBackground("name_back", image_ui_forge_showbaord);
     m_name = addText("activity_name", "", 24, Align::Center);
     m_name->setColor({81, 40, 0});
     UIHelper::addSubscriptWithNum(widget("unread"), 1);

@@ -17,7 +17,7 @@ bool DailyTasksBoard::init() {
     setBackground(kLayout, image_ui_savelineup_board, {45, 40, 1, 1});
     m_name = addLabel("name", "", 20, Align::Left);
     m_name->setColor(kInk);
-    setBackground("content", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("content", image_ui_forge_showbaord);
     m_content = addText("contentText", "", 20, Align::Left);
     m_completion = addLabel("completion", "", 20);
     m_completion->setColor(kInk);

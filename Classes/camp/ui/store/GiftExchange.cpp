@@ -22,20 +22,19 @@ void openGiftExchange() {
 
 bool GiftExchange::init() {
     if (!CloseButtonDialog::init("gift_exchange.json")) return false;
-    setBackground("backbg", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("backbg", image_ui_savelineup_board);
     addLabel("title", LOC_STR("str_gift_exchange"), 20);
-    setBackground("backfg", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("backfg", image_ui_forge_showbaord);
     addCodeField();
     addTextButton("get", "str_determine", {this, &GiftExchange::getBtnCallback});
     return true;
 }
 
 void GiftExchange::addCodeField() {
-    const engine::Size frame =
-        setBackground("inputarea", image_search_inputbox, {29, 30, 1, 1})->getContentSize();
+    const engine::Size frame = setBackground("inputarea", image_search_inputbox)->getContentSize();
     m_code = MyTextField::textFieldWithPlaceHolder(
         LOC_STR("str_exchange_code"), {frame.width - kFieldMargins, frame.height - kFieldMargins},
-        UIHelper::createNineSlice(image_inputBoard, {30, 30, 1, 1}));
+        UIHelper::createNineSlice(image_inputBoard));
     m_code->setPlaceholderFontColor(kPlaceholderColor);
     m_code->setInputFlag(MyTextField::InputFlag::Sensitive);
     m_code->setInputMode(MyTextField::InputMode::SingleLine);

@@ -69,7 +69,7 @@ public:
     bool init(int quality) {
         m_quality = quality;
         MyWidgetLayer::init(kLayout);
-        setBackground("back", image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground("back", image_ui_forge_showbaord);
         return true;
     }
     void setData(const Reward& reward) {
@@ -99,7 +99,7 @@ bool GiftSaleBuyDialog::init(const GiftData& pack) {
     GiftContentList::addTo(widget("gift_content"), {.layout = GiftContentItem::kLayout}, pack.getQuality())
         ->setData(pack.getContents());
 
-    setBackground("buy_panel", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("buy_panel", image_ui_forge_showbaord);
     m_limit = addLabel("count_info", "", 18, Align::Left);
     m_limit->setColor(kBrown);
     m_buy = addTextButton("buyBtn", "str_buy", {this, &GiftSaleBuyDialog::buyBtnCallBack});

@@ -12,11 +12,11 @@ class GiftSaleItem : public MyWidgetLayer {
 public:
     bool init() {
         MyWidgetLayer::init("gift_board");
-        setBackground("gift_board", image_ui_savelineup_board, {40, 40, 1, 1});
+        setBackground("gift_board", image_ui_savelineup_board);
         addPicture("diamond", image_ui_item_empty);
         addPicture("diamond", image_ui_gift_icon);
         m_name = addLabel("name", "", 24, Align::Left);
-        setBackground("bonus_packs", image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground("bonus_packs", image_ui_forge_showbaord);
         addPicture("price_icon", image_ui_item_100);
         m_price = addLabel("price", "", 20, Align::Left);
         m_frame = setBackground("frame", image_mission_boardFrame, {54, 53, 2, 2});

@@ -55,7 +55,7 @@ void openLoginReward() {
 bool LoginReward::init() {
     if (!CloseButtonDialog::init("Login_Reward.json")) return false;
     addShade(getRootWidget());
-    setBackground("bg", image_mission_show, {139, 125, 1, 1});
+    setBackground("bg", image_mission_show);
     addPicture("title", image_ui_login_rew_title);
     addLabel("title_text", LOC_STR("str_daily_log_awards"), 24);
 

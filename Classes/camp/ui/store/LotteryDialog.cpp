@@ -72,9 +72,9 @@ bool LotteryDialog::init(const std::vector<TypeCountData>& prizes) {
 
 void LotteryDialog::setContentBackground() {
     addShade(getRootWidget());
-    setBackground("back1", image_chat_bg, {33, 33, 1, 1});
-    setBackground("back2", image_chat_friendlist_bg, {33, 33, 1, 1});
-    setBackground("frame", image_chat_dialog_frame, {70, 60, 1, 1});
+    setBackground("back1", image_chat_bg);
+    setBackground("back2", image_chat_friendlist_bg);
+    setBackground("frame", image_chat_dialog_frame);
 }
 
 void LotteryDialog::addSlots() {
@@ -83,7 +83,7 @@ void LotteryDialog::addSlots() {
 }
 
 void LotteryDialog::addPrizeDisplay() {
-    setBackground("prize_show", image_ui_lottery_prize_show, {21, 18, 1, 1});
+    setBackground("prize_show", image_ui_lottery_prize_show);
     addPicture("light", image_ui_lottery_light);
     addPicture("timesign", image_ui_lottery_timer);
     m_countdown = addLabel("timecontent", "", 18);

@@ -16,7 +16,7 @@ public:
 
     bool init() {
         MyWidgetLayer::init(kLayout);
-        setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground(kLayout, image_ui_forge_showbaord);
         addPicture("right", image_ui_button_confirm);
         m_text = addText("content", "", 20, Align::Left);
         return true;
@@ -48,7 +48,7 @@ void RubySourceDiag::show(int z) {
 
 bool RubySourceDiag::init() {
     if (!CloseButtonDialog::init("ui_ruby_source.json", "str_ruby_source")) return false;
-    setBackground("list", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("list", image_ui_savelineup_board);
     RubySourceList::addTo(widget("rows"), {.layout = RubySouceItem::kLayout, .pitch = 1.1f})
         ->setData(sourceKeys());
     return true;

@@ -97,7 +97,7 @@ bool StoreDiamondDiag::init() {
 }
 
 void StoreDiamondDiag::addBanner() {
-    setBackground("board", image_ui_double_gift_board, {39, 30, 1, 1});
+    setBackground("board", image_ui_double_gift_board);
     addPicture("icon1", image_ui_double_gift);
     addPicture("icon2", image_ui_double_gift);
 }

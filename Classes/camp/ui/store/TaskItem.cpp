@@ -8,11 +8,11 @@
 
 bool TaskItem::init() {
     MyWidgetLayer::init(kLayout);
-    m_selectedBack = setBackground("selected", image_ui_savelineup_board, {40, 40, 1, 1});
-    setBackground("selection", image_ui_sel, {55, 54, 1, 1});
-    m_plainBack = setBackground("plain", image_ui_gray_board, {40, 40, 1, 1});
+    m_selectedBack = setBackground("selected", image_ui_savelineup_board);
+    setBackground("selection", image_ui_sel);
+    m_plainBack = setBackground("plain", image_ui_gray_board);
     addPicture("mission_reel", image_mission_reel);
-    setBackground("title_back", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("title_back", image_ui_forge_showbaord);
     m_title = addText("titleText", "", 20, Align::Left);
     m_title->setColor({58, 41, 26});
     addPicture("Sealingpaint", image_mission_Sealingpaint);

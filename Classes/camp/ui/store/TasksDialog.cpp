@@ -81,7 +81,7 @@ bool TasksDialog::init() {
 
 void TasksDialog::addDetails() {
     setBackground("right", image_ui_board_background_deep, {30, 30, 2, 2});
-    setBackground("content_back", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("content_back", image_ui_savelineup_board);
 
     addHeading("descriptionTitle", "str_target_description");
     m_description = CCScrollLabel::create("", 28, widget("descriptionText")->getContentSize());
@@ -92,14 +92,14 @@ void TasksDialog::addDetails() {
     m_targets = put("targetText", TargetPanel::create(widget("targetText")->getContentSize()));
 
     addHeading("rewardTitle", "str_reward");
-    setBackground("rewardPanel", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("rewardPanel", image_ui_forge_showbaord);
     m_rewards = RewardPanel::addTo(widget("rewards"), 2);
     m_rewards->setUseProductSign(true);
     m_start = addTextButton("startTaskBtn", "", {}, RectTextButton::kLarge);
 }
 
 void TasksDialog::addHeading(const std::string& name, const std::string& key) {
-    setBackground(name, image_ui_text_darkback, {49, 14, 1, 1});
+    setBackground(name, image_ui_text_darkback);
     addLabel(name, LOC_STR(key), 24);
 }
 

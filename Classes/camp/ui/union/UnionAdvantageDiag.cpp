@@ -23,7 +23,7 @@ bool UnionAdvantageDiag::init() {
     if (!CloseButtonDialog::init("union_advantage.json", "str_union_advantage")) return false;
     const engine::Size grid = widget("backGrid")->getContentSize();
     put("backGrid",
-        UIHelper::createNineSlice(image_ui_savelineup_board, {40, 40, 1, 1},
+        UIHelper::createNineSlice(image_ui_savelineup_board,
                                   {grid.width - kBoardMargins, grid.height - kBoardMargins}),
         Align::Center, -1);
     addPicture("sign", image_union_advantage_sign);
@@ -40,7 +40,7 @@ bool UnionAdvantageDiag::init() {
 }
 
 void UnionAdvantageDiag::addAdvantage(const std::string& number) {
-    setBackground("advantage" + number, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("advantage" + number, image_ui_forge_showbaord);
     addPicture("right" + number, image_ui_button_confirm);
     addLabel("text" + number, LOC_STR("str_union_advantage" + number), 24, Align::Left);
 }

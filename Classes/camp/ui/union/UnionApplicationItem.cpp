@@ -11,9 +11,9 @@
 bool UnionApplicationItem::init(UnionApplicationLayer* page) {
     MyWidgetLayer::init(kLayout);
     m_page = page;
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
     m_sign = put("sign", UnionSign::create());
-    setBackground("nameboard", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("nameboard", image_ui_forge_showbaord);
     m_name = addText("name", "", 24, Align::Left);
     addPicture("icon", image_ui_union_popu);
     m_members = put("popu", MyLabel::create("", 24, true));

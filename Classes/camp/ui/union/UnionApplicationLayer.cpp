@@ -29,7 +29,7 @@ const std::set<int>& openApplications() {
 
 bool UnionApplicationLayer::init() {
     MyWidgetLayer::init("union_application_layer");
-    setBackground("searchbar", image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground("searchbar", image_ui_savelineup_board);
     m_name = addUnionNameField(widget("inputbox"), "");
     addButton("search", image_friends_search, {this, &UnionApplicationLayer::searchCallback});
     addButton("refresh", image_refresh_icon, {this, &UnionApplicationLayer::refreshRecommend});

@@ -17,13 +17,13 @@ bool UnionCreateConfirmLayer::init(int logo, const std::string& name) {
     m_name = name;
     addShade(this);
     UIHelper::setUIBoardBackground4090(getRootWidget());
-    setBackground("backGrid", image_ui_board_background_deep, {30, 30, 1, 1});
+    setBackground("backGrid", image_ui_board_background_deep);
     setBackground("backboard", image_ui_savelineup_board, {30, 30, 1, 1});
     addPicture("sign", image_ui_union_create_confirm);
     addLabel("founded", LOC_STR("str_union_founded"), 26, Align::Left);
 
     put("union_sign", UnionSign::create(logo));
-    setBackground("nameboard", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("nameboard", image_ui_forge_showbaord);
     addLabel("name", name, 24, Align::Left);
     addPicture("union_seal", image_ui_union_create_succ_seal);
 

@@ -27,7 +27,7 @@ constexpr float kStripMargins = 20;
 
 bool UnionCreateLayer::init() {
     MyWidgetLayer::init(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
     addCaption("create_name_title", "str_union_name");
     m_name = addUnionNameField(widget("create_name_input"), LOC_STR("str_unionname_hint"));
     addLogos();
@@ -43,16 +43,16 @@ void UnionCreateLayer::addCaption(const std::string& name, const std::string& ke
 
 void UnionCreateLayer::addLogos() {
     addCaption("union_logo", "str_union_logo");
-    setBackground("logo_show", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("logo_show", image_ui_forge_showbaord);
     m_sign = put("logo_show", UnionSign::create(m_logo));
 
-    setBackground("logo_choice", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("logo_choice", image_ui_forge_showbaord);
     put("logo_choice", UnionLogoChoice::create(widget("logo_choice")->getWidth() - kStripMargins, this));
 }
 
 void UnionCreateLayer::addCost() {
     addCaption("create_cost_title", "str_create_cost");
-    setBackground("cost_board", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("cost_board", image_ui_forge_showbaord);
     addPicture("icon", image_ui_item_100);
     put("cost_num", MyLabel::create(std::to_string(ParamsConfig::alia_create_cost), 24, true));
 }

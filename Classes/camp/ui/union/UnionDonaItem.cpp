@@ -11,7 +11,7 @@
 
 bool UnionDonaItem::init(const Pressed& donate) {
     MyWidgetLayer::init(kLayout);
-    setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(kLayout, image_ui_forge_showbaord);
     addPicture("icon", image_ui_units_downboard_big);
     m_icon = put("icon", ItemIcon::create(widget("icon")->getContentSize()));
     addPicture("icon", image_ui_commonframe_big);

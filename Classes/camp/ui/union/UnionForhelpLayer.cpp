@@ -33,7 +33,7 @@ public:
 
     bool init(const HelpPressed& pressed) {
         MyWidgetLayer::init(kLayout);
-        setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+        setBackground(kLayout, image_ui_forge_showbaord);
         m_text = addText("content", "", 20, Align::Left);
         m_text->setColor({58, 41, 26});
         addTextButton("btn", "str_help", [this, pressed] { pressed(m_caller); });

@@ -13,12 +13,12 @@ void UnionListPage::init(const std::string& layout, const std::string& emptyKey)
 
 void UnionListPage::initUnderTab(const std::string& layout, const std::string& emptyKey) {
     init(layout, emptyKey);
-    setBackground(layout, image_ui_newsboy_tab, {31, 24, 1, 1});
+    setBackground(layout, image_ui_newsboy_tab);
 }
 
 void UnionListPage::initAsBoard(const std::string& layout, const std::string& emptyKey) {
     init(layout, emptyKey);
-    setBackground(layout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(layout, image_ui_savelineup_board);
 }
 
 void UnionListPage::onEnter() {

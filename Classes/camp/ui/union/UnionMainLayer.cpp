@@ -24,7 +24,7 @@ enum Tab { kNewsTab, kHelpTab };
 
 bool UnionMainLayer::init() {
     MyWidgetLayer::init(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
     addNamePlate();
     addReputation();
     addTabs();
@@ -35,7 +35,7 @@ bool UnionMainLayer::init() {
 
 void UnionMainLayer::addNamePlate() {
     m_sign = put("union_icon", UnionSign::create(0));
-    setBackground("union_name", image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground("union_name", image_ui_forge_showbaord);
     m_name = addLabel("name", "", 24, Align::Left);
     addPicture("union_popu_icon", image_ui_union_popu);
     m_memberCount = addLabel("union_popu_num", "", 20, Align::Left);

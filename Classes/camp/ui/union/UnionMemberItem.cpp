@@ -57,7 +57,7 @@ bool UnionMemberItem::init(const UnionMembersType* kind, const Pressed& pressed)
     PlayerBoard::init(kLayout);
     m_kind = kind;
     m_pressed = pressed;
-    setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(kLayout, image_ui_forge_showbaord);
     addPicture("popularity_icon", kind == &UnionMembersType::formal ? image_ui_item_108 : image_ui_item_102);
     m_number = addLabel("popularity_num", "", 22, Align::Left);
     m_title = addLabel("title", "", 20, Align::Left);

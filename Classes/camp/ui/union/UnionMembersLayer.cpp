@@ -20,7 +20,7 @@ enum Tab { kMembersTab, kApplicantsTab };
 
 bool UnionMembersLayer::init() {
     MyWidgetLayer::init(kLayout);
-    setBackground(kLayout, image_ui_savelineup_board, {40, 40, 1, 1});
+    setBackground(kLayout, image_ui_savelineup_board);
     put("awards", UnionAwards::create(this));
     m_tab = put("my_tab", MyNewsBoyTab::create(widget("my_tab")->getContentSize()));
     m_tab->addTab(LOC_STR("str_member_list"), {}, UnionMemShowLayer::create(), {20, 0});

@@ -13,11 +13,10 @@ constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
 }  // namespace
 
 MyTextField* addUnionNameField(engine::Node* box, const std::string& placeholder) {
-    const engine::Size frame =
-        UIHelper::setBackground(box, image_search_inputbox, {29, 30, 1, 1})->getContentSize();
+    const engine::Size frame = UIHelper::setBackground(box, image_search_inputbox)->getContentSize();
     MyTextField* field =
         MyTextField::textFieldWithPlaceHolder(placeholder, {frame.width - kMargins, frame.height - kMargins},
-                                              UIHelper::createNineSlice(image_inputBoard, {30, 30, 1, 1}));
+                                              UIHelper::createNineSlice(image_inputBoard));
     field->setPlaceholderFontColor(kPlaceholderColor);
     field->setInputFlag(MyTextField::InputFlag::Sensitive);
     field->setMaxLength(kMaxCharacters);

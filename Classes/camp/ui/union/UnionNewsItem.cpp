@@ -98,7 +98,7 @@ engine::Size UnionNewsItem::getItemSize(const EventItem& event) {
 
 bool UnionNewsItem::init() {
     MyWidgetLayer::init(kLayout);
-    m_back = UIHelper::createNineSlice(image_ui_forge_showbaord, {60, 30, 1, 1});
+    m_back = UIHelper::createNineSlice(image_ui_forge_showbaord);
     addChild(m_back, -1);
     m_sentence = put("content", MyLabel::create("", _fontSize, false, widget("content")->getWidth()));
     m_sentence->setColor({58, 41, 26});

@@ -8,7 +8,7 @@
 
 bool UnionPromotionLayer::init() {
     CoveringPage::init("union_promotion_layer", "returnbtn", {this, &UnionPromotionLayer::return2Union});
-    setBackground("title", image_campbuilding_back, {105, 14, 1, 1});
+    setBackground("title", image_campbuilding_back);
     addLabel("title", LOC_STR("str_union_award_rule"), 24);
     m_list = UnionPromotionList::create(widget("list")->getContentSize());
     widget("list")->addChild(m_list);

@@ -12,7 +12,7 @@ constexpr engine::Color3B kInk{78, 60, 27};
 
 bool UnionAwardItem::init() {
     MyWidgetLayer::init(kLayout);
-    setBackground(kLayout, image_ui_forge_showbaord, {60, 30, 1, 1});
+    setBackground(kLayout, image_ui_forge_showbaord);
     m_title = addText("title", "", 20, Align::Left);
     m_title->setColor(kInk);
     m_rule = addText("rule", "", 20, Align::Left);

@@ -30,7 +30,7 @@ bool ChatDialog::init(ChatIcon* icon) {
     addLabel("friend_btn", LOC_STR("str_friends"), kTabFontSize);
     addButton("close_btn", image_chat_close_btn, {this, &CloseButtonDialog::closeCallback});
 
-    setBackground("chat_layer", image_chat_dialog_frame, {70, 60, 1, 1});
+    setBackground("chat_layer", image_chat_dialog_frame);
     m_unionPage = put("chat_layer", AllyChatLayer::create(this));
     m_friendPage = put("chat_layer", FriendChatLayer::create(this));
 
@@ -43,7 +43,7 @@ bool ChatDialog::init(ChatIcon* icon) {
 }
 
 void ChatDialog::setContentBackground() {
-    setBackground("content_bg", image_chat_bg, {33, 33, 1, 1});
+    setBackground("content_bg", image_chat_bg);
 }
 
 engine::Node* ChatDialog::addTab(const std::string& name) {

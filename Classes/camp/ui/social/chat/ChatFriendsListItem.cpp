@@ -18,7 +18,7 @@ constexpr float kFontSize = 20;
 
 bool ChatFriendsListItem::init() {
     setRootLayout(kLayout);
-    setBackground(kLayout, image_chat_frienditem_bg, {24, 36, 1, 1});
+    setBackground(kLayout, image_chat_frienditem_bg);
     m_avatar = ClassAvatar::create(ClassAvatar::kSmall);
     m_avatar->setScale(widget("avatar")->getWidth() / m_avatar->getContentSize().width);
     put("avatar", m_avatar);

@@ -23,7 +23,7 @@ engine::Node* createChatIcon() {
 
 bool ChatIcon::init() {
     MyWidgetLayer::init("chat_icon");
-    setBackground("msg_banner", image_chat_icon_msgframe, {50, 25, 1, 1});
+    setBackground("msg_banner", image_chat_icon_msgframe);
     addPicture("icon", image_camp_chat);
     m_message = addLabel("msg", "", kFontSize, Align::Left);
 

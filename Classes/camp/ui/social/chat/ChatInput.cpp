@@ -52,8 +52,7 @@ bool ChatInput::init(ChatDialog* dialog, engine::Size size, ChatDialog::ChatType
     m_type = type;
     setContentSize(size);
 
-    m_field = MyTextField::textFieldWithPlaceHolder(
-        "", size, UIHelper::createNineSlice(image_chat_input_bg, {19, 18, 1, 1}));
+    m_field = MyTextField::textFieldWithPlaceHolder("", size, UIHelper::createNineSlice(image_chat_input_bg));
     m_field->setDelegate(this);
     m_field->setAnchorPoint({});
     m_field->setInputFlag(MyTextField::InputFlag::Sensitive);

@@ -12,7 +12,7 @@ constexpr float kLabelLift = 5;
 
 bool FriendsListPanel::init(ChatDialog* dialog) {
     MyWidgetLayer::init(kLayout);
-    setBackground(kLayout, image_chat_friendlist_bg, {33, 33, 1, 1});
+    setBackground(kLayout, image_chat_friendlist_bg);
     m_list = put("list", ChatFriendsList::create(dialog, widget("list")->getContentSize()));
 
     CCScaleButton* choose =
