@@ -2,6 +2,7 @@
 
 #include "assets/catalogue.h"
 #include "Classes/configs/ChannelConfig.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyUnderLine.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -23,7 +24,6 @@ constexpr int kLongestAddress = 40;
 constexpr int kLongestPassword = 16;
 constexpr int kLongestCode = 25;
 constexpr engine::Size kFieldMargins{32, 20};
-constexpr engine::Color3B kBrown{81, 40, 0};
 constexpr engine::Color3B kPlaceholder{170, 156, 140};
 
 bool isInvitationCode(const std::string& text) {
@@ -53,7 +53,7 @@ bool inforImproveBoard::init() {
 MyTextField* inforImproveBoard::addField(const std::string& name, const std::string& labelKey,
                                          const std::string& placeholderKey, int maxLength) {
     setBackground(name + "_panel", image_ui_forge_showbaord);
-    addLabel(name + "_label", LOC_STR(labelKey), 20, Align::Left)->setColor(kBrown);
+    addLabel(name + "_label", LOC_STR(labelKey), 20, Align::Left)->setColor(Colors::kCaption);
     const engine::Size holder = setBackground(name + "_text", image_search_inputbox)->getContentSize();
     MyTextField* field = MyTextField::textFieldWithPlaceHolder(
         LOC_STR(placeholderKey), {holder.width - kFieldMargins.width, holder.height - kFieldMargins.height},
@@ -80,8 +80,8 @@ void inforImproveBoard::addAgreement() {
     m_unticked = addPicture("checkbox", image_ui_unsel_smallhook);
     m_unticked->setVisible(false);
     MyLabel* link = addLabel("protocal_label", LOC_STR("str_agree_user_protocal"), 24);
-    link->setColor(kBrown);
-    link->addChild(MyUnderLine::create(link, kBrown, 2));
+    link->setColor(Colors::kCaption);
+    link->addChild(MyUnderLine::create(link, Colors::kCaption, 2));
 }
 
 void inforImproveBoard::checkBoxCallback() {

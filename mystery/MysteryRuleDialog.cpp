@@ -1,6 +1,7 @@
 #include "mystery/MysteryRuleDialog.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/utils/CCLocalizedString.h"
 
@@ -8,7 +9,6 @@
 
 namespace {
 
-constexpr engine::Color3B kTextColor{58, 41, 26};
 constexpr float kGap = 10;
 
 }  // namespace
@@ -28,7 +28,7 @@ void MysteryRuleDialog::initRuleText(WidgetLayout* list) {
     float height = 0;
     for (const std::string& rule : rules | std::views::reverse) {
         MyLabel* label = MyLabel::create(rule, 24, false, list->getWidth());
-        label->setColor(kTextColor);
+        label->setColor(Colors::kInk);
         label->setAnchorPoint({});
         label->setPositionY(height);
         column->addChild(label);

@@ -14,6 +14,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/LevelUI.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -43,7 +44,6 @@ constexpr float kPartGap = 4;
 const engine::Rect kBoardInsets{60, 30, 1, 1};
 
 constexpr int kBuildingBoxes = 6;
-constexpr engine::Color3B kBuildingColor{81, 40, 0};
 
 constexpr int kIconsPerRow = 5;
 constexpr float kIconRowHeight = 102;
@@ -157,7 +157,7 @@ void HeroUpgradeLayer::arrangeBuildingBox(int newLevel, int currentLevel, const 
     WidgetLayout* box = getEmptyBuildBox();
     if (currentLevel >= newLevel || !box) return;
     MyLabel* name = MyLabel::createByKey(nameKey, 20);
-    name->setColor(kBuildingColor);
+    name->setColor(Colors::kCaption);
     fillBuildingBox(box, name, MyLabel::create(HString::format("Lv.%d", newLevel + 1), 20));
     box->getParent()->setVisible(true);
 }

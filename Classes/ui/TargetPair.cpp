@@ -4,6 +4,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/data/TaskDatasubSet.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/ui/controls/MyLabel.h"
 #include "Classes/ui/UIHelper.h"
@@ -14,7 +15,6 @@ namespace {
 enum MissionType { kMakeFriends = 4, kCollect = 12, kDefeat = 13 };
 
 constexpr float kFontSize = 24;
-constexpr engine::Color3B kInk{58, 41, 26};
 constexpr float kGap = 6;  // between the text, the icon and the progress
 
 /// The description before an "@", and the template of the progress behind it.
@@ -25,7 +25,7 @@ std::pair<std::string, std::string> analyzeString(const std::string& text) {
 
 MyLabel* createText(const std::string& text) {
     MyLabel* label = MyLabel::create(text, kFontSize);
-    label->setColor(kInk);
+    label->setColor(Colors::kInk);
     return label;
 }
 

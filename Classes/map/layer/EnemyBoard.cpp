@@ -12,6 +12,7 @@
 #include "Classes/map/layer/MapLayer.h"
 #include "Classes/map/layer/RateStars.h"
 #include "Classes/map/units/MapHero.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/MyMessageBoxIcon.h"
 #include "Classes/ui/Openers.h"
@@ -29,7 +30,6 @@ constexpr int kStarsToSweep = 3;
 constexpr int kZeusForOffer = 10;
 
 constexpr float kFontSize = 20;
-constexpr engine::Color3B kBrown{58, 41, 26};
 /// Two buttons stand this share of their width to either side.
 constexpr float kButtonShift = 2.0f / 3;
 
@@ -71,14 +71,14 @@ bool EnemyBoard::init(std::shared_ptr<EnemyItemData> enemy) {
 }
 
 void EnemyBoard::addCost() {
-    addLabel("cost_label", LOC_STR("str_physical_exertion"), kFontSize, Align::Right)->setColor(kBrown);
+    addLabel("cost_label", LOC_STR("str_physical_exertion"), kFontSize, Align::Right)->setColor(Colors::kInk);
     addPicture("cost_eng_icon", image_bigmap_movepoint);
     addLabel("cost_eng_text", HString::format("x%d", m_enemy->getCostEnergy()), kFontSize, Align::Left);
 }
 
 void EnemyBoard::addChances() {
     addLabel("chance_text", LOC_STR("str_remaining_challenge_chance"), kFontSize, Align::Right)
-        ->setColor(kBrown);
+        ->setColor(Colors::kInk);
     m_chances = addLabel("chance_count", "", kFontSize);
 }
 
@@ -86,7 +86,7 @@ void EnemyBoard::addLists() {
     setBackground("units_back", image_ui_forge_showbaord);
     put("units_list", EnemyList::create(widget("units_list")->getContentSize()))
         ->setData(m_enemy->getUnitsInfo());
-    addLabel("reward_title", LOC_STR("str_awards_may_be"), kFontSize, Align::Left)->setColor(kBrown);
+    addLabel("reward_title", LOC_STR("str_awards_may_be"), kFontSize, Align::Left)->setColor(Colors::kInk);
     setBackground("reward_back", image_ui_forge_showbaord);
     put("rewardlist", engine::make<DropList>(widget("rewardlist")->getContentSize()))
         ->setData(m_enemy->getDrops());

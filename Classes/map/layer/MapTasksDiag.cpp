@@ -7,6 +7,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/layer/MapTasksAwardList.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/TargetPanel.h"
@@ -23,7 +24,6 @@ namespace {
 constexpr int kClaims[] = {901, 618, 619};
 /// The type of task that is about the enemy under the red arrow.
 constexpr int kBeatChief = 22;
-constexpr engine::Color3B kBrown{58, 41, 26};
 constexpr float kGap = 6;
 
 bool isLesson() {
@@ -82,7 +82,7 @@ void MapTasksDiag::addTask(const TaskConfig& task) {
     arrow->setPositionX(arrow->getPositionX() + panel->getLineWidth() + kGap);
     MyLabel* hint = addLabel("target_content", HString::format("(%s)", LOC_STR("str_arrow_of_the_enemy")), 24,
                              Align::Left);
-    hint->setColor(kBrown);
+    hint->setColor(Colors::kInk);
     hint->setPositionX(arrow->getBoundingBox().maxX());
     hint->setMaxWidth(room.width - hint->getPositionX());
 }

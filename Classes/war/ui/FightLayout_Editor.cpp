@@ -4,6 +4,7 @@
 #include "Classes/configs/LayoutEditType.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/LayoutData.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/InputBox.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -63,7 +64,7 @@ public:
         m_frame = setBackground("select", image_friendsBoard_Frame);
         m_frame->setVisible(false);
         m_name = addLabel("layout_name", "", 24, Align::Left);
-        m_name->setColor({81, 40, 0});
+        m_name->setColor(Colors::kCaption);
         return true;
     }
     void setData(const Slot& slot) {

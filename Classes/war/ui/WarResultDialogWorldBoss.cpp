@@ -2,14 +2,9 @@
 
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/SoundManager.h"
-
-namespace {
-
-constexpr engine::Color3B kTipColor{81, 40, 0};
-
-}  // namespace
 
 bool WarResultDialogWorldBoss::init(const WarResultData* result) {
     if (!WarCommonResultDialog::init("ui_warResult_worldboss.json", result)) return false;
@@ -42,5 +37,5 @@ void WarResultDialogWorldBoss::addReward() {
 void WarResultDialogWorldBoss::addTip() {
     if (m_result.tip.empty()) return;
     addWell("tips");
-    addText("tip_text", m_result.tip, 20, Align::Center)->setColor(kTipColor);
+    addText("tip_text", m_result.tip, 20, Align::Center)->setColor(Colors::kCaption);
 }

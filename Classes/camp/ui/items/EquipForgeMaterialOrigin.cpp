@@ -11,6 +11,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/map/MapScene.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/OpeningLevel.h"
@@ -26,7 +27,6 @@
 
 namespace {
 
-constexpr engine::Color3B kNameColor{75, 55, 37};
 constexpr engine::Color3B kTipColor{143, 0, 0};
 
 const ImageData& flagOf(const OriginData& origin, int itemId) {
@@ -89,7 +89,7 @@ bool EquipForgeMaterialOrigin::init(int itemId) {
     addShade(getRootWidget());
     setBackground("material_show", image_ui_forge_showbaord);
     put("material_icon", engine::make<ItemStand>())->show(itemId);
-    addText("material_name", UIHelper::getItemName(itemId), 24, Align::Left)->setColor(kNameColor);
+    addText("material_name", UIHelper::getItemName(itemId), 24, Align::Left)->setColor(Colors::kSoftInk);
     addPicture("title", image_campbuilding_back);
     addLabel("title", LOC_STR("str_source_of_material"), 20);
 

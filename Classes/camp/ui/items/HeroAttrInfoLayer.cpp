@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -85,7 +86,6 @@ std::string nameOf(const Stat& stat) {
     return texts.empty() ? "" : texts.front();
 }
 
-constexpr engine::Color3B kNameColor{81, 40, 0};
 constexpr float kRowGap = 5;
 
 class AttrInfoItem : public MyWidgetLayer {
@@ -93,7 +93,7 @@ public:
     bool init(const HeroAttribute& attribute) {
         setRootLayout("attrinfo_item");
         addPicture("icon", *attribute.icon);
-        addLabel("text", attribute.name, 24)->setColor(kNameColor);
+        addLabel("text", attribute.name, 24)->setColor(Colors::kCaption);
         addLabel("num", attribute.value, 24);
         return true;
     }

@@ -5,6 +5,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/stReward.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -50,7 +51,7 @@ public:
         MyWidgetLayer::init(kLayout);
         setBackground(kLayout, image_ui_forge_showbaord);
         m_winner = addText("content", "", 20, Align::Left);
-        m_winner->setColor({58, 41, 26});
+        m_winner->setColor(Colors::kInk);
         return true;
     }
     void setData(const stReward& award) {

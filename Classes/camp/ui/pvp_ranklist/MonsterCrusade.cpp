@@ -10,6 +10,7 @@
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/ClassAvatar.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ScoreBar.h"
 #include "Classes/ui/ToastBox.h"
@@ -27,7 +28,6 @@
 namespace {
 
 constexpr int kFightIsOn = 2;  // of the server's states
-constexpr engine::Color3B kInk{58, 41, 26};
 
 class CrusadeAwardLayer : public AwardLayer {
 public:
@@ -70,11 +70,11 @@ void MonsterCrusade::addBoss() {
     m_boss =
         put("monster_head", ClassAvatar::create(ClassAvatar::kBig, widget("monster_head")->getContentSize()));
     m_bossName = addLabel("cur_crusade_title", "", 28, Align::Left);
-    m_bossName->setColor(kInk);
+    m_bossName->setColor(Colors::kInk);
     m_challengers = addLabel("challenge_num", "", 18, Align::Left);
     addLabel("crusade_time_text", LOC_STR("str_remaining_time"), 20, Align::Left);
     m_timeLeft = addLabel("crusade_time_content", "", 20, Align::Left);
-    m_timeLeft->setColor(kInk);
+    m_timeLeft->setColor(Colors::kInk);
     m_life = ScoreBar::addTo(widget("process_bard"), image_ui_process_small_red);
 }
 
@@ -83,9 +83,10 @@ void MonsterCrusade::addOwnPanel() {
     setBackground("my_board", image_ui_savelineup_board);
 
     setBackground("my_crusadeboard1", image_ui_forge_showbaord);
-    addLabel("crusade_contribution", LOC_STR("str_combat_contribution"), 20, Align::Left)->setColor(kInk);
+    addLabel("crusade_contribution", LOC_STR("str_combat_contribution"), 20, Align::Left)
+        ->setColor(Colors::kInk);
     m_score = addLabel("contribution_num", "", 20, Align::Right);
-    addLabel("crusade_count", LOC_STR("str_challenge_event"), 20, Align::Left)->setColor(kInk);
+    addLabel("crusade_count", LOC_STR("str_challenge_event"), 20, Align::Left)->setColor(Colors::kInk);
     m_attempts = addLabel("crusade_proportion", "", 20, Align::Right);
     m_challenge = addTextButton("crusade_btn", "str_challenge", {this, &MonsterCrusade::challengeRequest},
                                 RectTextButton::kLarge);
@@ -93,7 +94,7 @@ void MonsterCrusade::addOwnPanel() {
     setBackground("waiting", image_ui_forge_showbaord);
     addLabel("waiting_text", LOC_STR("str_war_in_the_countdown"), 24);
     m_timeToStart = addLabel("waiting_time", "", 32);
-    m_timeToStart->setColor(kInk);
+    m_timeToStart->setColor(Colors::kInk);
 }
 
 void MonsterCrusade::addRanking() {

@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/pvp_ranklist/MonsterCrusadeItem.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/utils/CCLocalizedString.h"
 
 bool MonsterCrusadeItem::init() {
@@ -8,7 +9,7 @@ bool MonsterCrusadeItem::init() {
     setBackground(kLayout, image_ui_savelineup_board);
     setBackground("board", image_ui_forge_showbaord);
     addLabel("combat_contribution", LOC_STR("str_combat_contribution"), 20, Align::Left)
-        ->setColor({58, 41, 26});
+        ->setColor(Colors::kInk);
     m_score = addLabel("contribution_num", "", 20, Align::Right);
     return true;
 }

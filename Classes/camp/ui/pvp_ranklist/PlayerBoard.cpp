@@ -2,6 +2,7 @@
 
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/ClassAvatar.h"
+#include "Classes/ui/Colors.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ bool PlayerBoard::init(const std::string& layout) {
     MyWidgetLayer::init(layout);
     m_avatar = put("avatar", ClassAvatar::create(ClassAvatar::kBig, widget("avatar")->getContentSize()));
     m_name = addLabel("name_label", "", 24, Align::Left);
-    m_name->setColor({58, 41, 26});
+    m_name->setColor(Colors::kInk);
     return true;
 }
 

@@ -9,6 +9,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/PvPRankListData.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -79,7 +80,7 @@ void PvPRankLayer::setMyRankData() {
     addNumber("wins_label", 28, Align::Left)->setNumber(ranking().getMyWins());
 
     const int most = DataManager::SharedManager().getUserAccount().getMaxMetal();
-    addLabel("historymedal", LOC_STR("str_history_edal") + ":", 20, Align::Right)->setColor({58, 41, 26});
+    addLabel("historymedal", LOC_STR("str_history_edal") + ":", 20, Align::Right)->setColor(Colors::kInk);
     addLabel("historymedal_num", std::to_string(most), 20, Align::Left);
 }
 

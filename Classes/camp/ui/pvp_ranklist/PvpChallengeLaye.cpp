@@ -8,6 +8,7 @@
 #include "Classes/data/PvpChallengeData.h"
 #include "Classes/data/PvpReports.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -42,7 +43,7 @@ bool PvpChallengeLaye::init() {
     addBanner("revengeTitle", "str_revenge_list");
     m_robbers =
         PvpRevengeList::addTo(widget("rightlist"), {.layout = PvpRevengeBoard::kLayout, .pitch = 1.1f}, this);
-    addText("no_robbers", LOC_STR("str_no_enemies"), 22, Align::Center)->setColor({58, 41, 26});
+    addText("no_robbers", LOC_STR("str_no_enemies"), 22, Align::Center)->setColor(Colors::kInk);
 
     listen(MyProtocal::Msg_defenceMail, {this, &PvpChallengeLaye::onUpdateRevenge});
     listen(MyProtocal::Msg_SyncData, {this, &PvpChallengeLaye::showFreeRefreshes});

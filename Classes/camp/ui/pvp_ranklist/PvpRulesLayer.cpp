@@ -2,6 +2,7 @@
 
 #include "assets/catalogue.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
@@ -35,7 +36,7 @@ void PvpRulesLayer::captionInit(engine::Node* box, const std::vector<std::string
     float height = 0;
     for (auto rule = rules.rbegin(); rule != rules.rend(); ++rule) {
         MyLabel* label = MyLabel::create(*rule, fontSize, false, width);
-        label->setColor({58, 41, 26});
+        label->setColor(Colors::kInk);
         label->setAnchorPoint({});
         label->setPosition({0, height + kRuleGap});
         paragraphs->addChild(label);

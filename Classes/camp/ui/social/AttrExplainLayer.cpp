@@ -1,13 +1,12 @@
 #include "Classes/camp/ui/social/AttrExplainLayer.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 
 namespace {
-
-constexpr engine::Color3B kBrown{75, 55, 37};
 
 struct Attribute {
     const char* name;
@@ -32,7 +31,7 @@ bool AttrExplainLayer::init() {
     addIcons(*this);
     for (const Attribute& attribute : kAttributes)
         addLabel(std::string("attri_") + attribute.name, LOC_STR(attribute.key), 20, Align::Left)
-            ->setColor(kBrown);
+            ->setColor(Colors::kSoftInk);
     addButton("retuenBtn", image_ui_return_btn, {this, &AttrExplainLayer::return2Info});
     return true;
 }

@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/social/ChangePwdBoard.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/Shade.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -15,8 +16,6 @@ namespace {
 
 constexpr int kMaxCharacters = 16;  // as on the login screen
 constexpr float kFieldMargin = 5;
-constexpr engine::Color3B kBrown{81, 40, 0};
-constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
 
 /// The key of the text that says what is wrong; null when nothing is.
 const char* findFault(const std::string& old, const std::string& password, const std::string& repetition) {
@@ -45,13 +44,13 @@ bool ChangePwdBoard::init() {
 MyTextField* ChangePwdBoard::addField(const std::string& name, const std::string& captionKey,
                                       const std::string& placeholderKey) {
     setBackground(name + "_panel", image_ui_forge_showbaord);
-    addLabel(name + "_label", LOC_STR(captionKey), 20)->setColor(kBrown);
+    addLabel(name + "_label", LOC_STR(captionKey), 20)->setColor(Colors::kCaption);
 
     const engine::Size room = widget(name + "_text")->getContentSize();
     MyTextField* field = MyTextField::textFieldWithPlaceHolder(
         " " + LOC_STR(placeholderKey), {room.width - kFieldMargin, room.height - kFieldMargin},
         UIHelper::createNineSlice(image_ui_chat_inputframe));
-    field->setPlaceholderFontColor(kPlaceholderColor);
+    field->setPlaceholderFontColor(Colors::kPlaceholder);
     field->setInputFlag(MyTextField::InputFlag::Password);
     field->setInputMode(MyTextField::InputMode::SingleLine);
     field->setReturnType(MyTextField::ReturnType::Done);

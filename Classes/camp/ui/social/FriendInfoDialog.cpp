@@ -7,6 +7,7 @@
 #include "Classes/data/HeroData.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/data/VisitFriendData.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
@@ -14,7 +15,6 @@
 
 namespace {
 
-constexpr engine::Color3B kBrown{75, 55, 37};
 constexpr int kLegendZ = 100;
 
 }  // namespace
@@ -34,13 +34,13 @@ bool FriendInfoDialog::init() {
                                            HeroPortrait::kLarge));
     for (const char* row : {"infoBg1", "infoBg2", "infoBg3", "infoBg4", "infoBg5"})
         setBackground(row, image_ui_forge_showbaord);
-    addLabel("userNameHead", LOC_STR("str_user_name"), 20, Align::Left)->setColor(kBrown);
+    addLabel("userNameHead", LOC_STR("str_user_name"), 20, Align::Left)->setColor(Colors::kSoftInk);
     addLabel("userName", account.getName(), 20, Align::Left);
     addValues(host);
 
     setBackground("sign_title", image_campbuilding_back);
     addLabel("sign_title", LOC_STR("str_signature"), 24);
-    addText("sign", account.getSignature(), 20)->setColor(kBrown);
+    addText("sign", account.getSignature(), 20)->setColor(Colors::kSoftInk);
 
     m_help = addButton("helpbtn", image_extended_content_board, {this, &FriendInfoDialog::toAttrLayer});
     UIHelper::addNodeToCenter(m_help, UIHelper::createSprite(image_restraint_helpbtn));

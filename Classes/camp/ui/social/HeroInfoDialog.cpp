@@ -13,6 +13,7 @@
 #include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -23,7 +24,6 @@
 
 namespace {
 
-constexpr engine::Color3B kBrown{75, 55, 37};
 constexpr engine::Color3B kPale{226, 214, 196};  // a middle gray is lost on this board
 
 DataManager& player() {
@@ -84,7 +84,7 @@ void HeroInfoDialog::addFacts() {
 }
 
 void HeroInfoDialog::addCaption(const std::string& name, const std::string& key) {
-    addLabel(name, LOC_STR(key), 20, Align::Left)->setColor(kBrown);
+    addLabel(name, LOC_STR(key), 20, Align::Left)->setColor(Colors::kSoftInk);
 }
 
 void HeroInfoDialog::addSignature() {
@@ -94,7 +94,7 @@ void HeroInfoDialog::addSignature() {
 
     const std::string& signature = player().getUserAccount().getSignature();
     m_signature = addText("signature_content", signature, 20);
-    m_signature->setColor(kBrown);
+    m_signature->setColor(Colors::kSoftInk);
     m_hint = addLabel("signature_content", LOC_STR("str_please_leave_words"), 24, Align::LeftTop);
     m_hint->setColor(kPale);
     showTips(signature.empty());

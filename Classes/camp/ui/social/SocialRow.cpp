@@ -3,12 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/ClassAvatar.h"
-
-namespace {
-
-constexpr engine::Color3B kCaptionColor{58, 41, 26};
-
-}  // namespace
+#include "Classes/ui/Colors.h"
 
 bool SocialRow::init(const std::string& layout) {
     setRootLayout(layout);
@@ -23,7 +18,7 @@ void SocialRow::addWell(const std::string& name) {
 MyLabel* SocialRow::addCaption(const std::string& name, const std::string& text, float fontSize,
                                Align align) {
     MyLabel* label = addLabel(name, text, fontSize, align);
-    label->setColor(kCaptionColor);
+    label->setColor(Colors::kInk);
     return label;
 }
 

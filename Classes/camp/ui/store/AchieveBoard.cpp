@@ -3,16 +3,11 @@
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/store/AchieveDiag.h"
 #include "Classes/configs/AchieveConfig.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MultiProgress.h"
 #include "Classes/ui/RewardPanel.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-
-namespace {
-
-constexpr engine::Color3B kInk{58, 41, 26};
-
-}  // namespace
 
 std::vector<Reward> AchieveBoard::rewardsOf(int goalId) {
     const auto& rewards = AchieveConfig::sharedConfigs()->getRewards();
@@ -26,7 +21,7 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
     addPicture("sign", image_achieve_sign);
     m_name = addLabel("name", "", 24, Align::Left);
     m_content = addText("content", "", 22, Align::Left);
-    m_content->setColor(kInk);
+    m_content->setColor(Colors::kInk);
 
     addProgressBar();
     m_rewards = RewardPanel::addTo(widget("rewards"), 2);
@@ -34,7 +29,7 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
     addTextButton(
         "getachieve", "str_receive", [this, dialog] { dialog->claim(*m_achievement); },
         RectTextButton::kLarge);
-    addLabel("finishsign", LOC_STR("str_has_received_achievement"), 24)->setColor(kInk);
+    addLabel("finishsign", LOC_STR("str_has_received_achievement"), 24)->setColor(Colors::kInk);
     return true;
 }
 

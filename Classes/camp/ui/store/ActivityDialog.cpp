@@ -6,6 +6,7 @@
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/ActivityData.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/CCScrollLabel.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/OpeningLevel.h"
@@ -15,8 +16,6 @@
 namespace {
 
 enum ActivityType { kFirstTopUp = 0, kTopUp = 1, kSale = 3 };
-
-constexpr engine::Color3B kInk{81, 40, 0};
 
 ActivitiesData& activities() {
     return DataManager::SharedManager().getActivitiesData();
@@ -51,15 +50,15 @@ void ActivityDialog::addDetails() {
     setBackground("rightBoard", image_ui_board_background_deep);
     setBackground("contentBack", image_ui_savelineup_board, {45, 40, 1, 1});
     m_title = addText("title", "", 28, Align::Center);
-    m_title->setColor(kInk);
+    m_title->setColor(Colors::kCaption);
 
     addCaption("timeLabel", "str_activity_time");
     m_period = addLabel("time", "", 24, Align::Left);
-    m_period->setColor(kInk);
+    m_period->setColor(Colors::kCaption);
 
     addCaption("contentLabel", "str_activity_content");
     m_text = CCScrollLabel::create("", 24, widget("content")->getContentSize());
-    m_text->setColor(kInk);
+    m_text->setColor(Colors::kCaption);
     widget("content")->addChild(m_text);
 
     m_action = addTextButton("ctlBtn", "", {}, RectTextButton::kLarge);

@@ -4,6 +4,7 @@
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/ActivityData.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/ui/Colors.h"
 
 bool ActivityItem::init() {
     MyWidgetLayer::init(kLayout);
@@ -12,7 +13,7 @@ bool ActivityItem::init() {
     m_plainBack = setBackground("plain", image_ui_gray_board);
     setBackground("name_back", image_ui_forge_showbaord);
     m_name = addText("activity_name", "", 24, Align::Center);
-    m_name->setColor({81, 40, 0});
+    m_name->setColor(Colors::kCaption);
     UIHelper::addSubscriptWithNum(widget("unread"), 1);
     return true;
 }

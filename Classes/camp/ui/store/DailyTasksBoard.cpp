@@ -3,24 +3,19 @@
 #include "assets/catalogue.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/TaskData.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-
-namespace {
-
-constexpr engine::Color3B kInk{58, 41, 26};
-
-}  // namespace
 
 bool DailyTasksBoard::init() {
     MyWidgetLayer::init(kLayout);
     setBackground(kLayout, image_ui_savelineup_board, {45, 40, 1, 1});
     m_name = addLabel("name", "", 20, Align::Left);
-    m_name->setColor(kInk);
+    m_name->setColor(Colors::kInk);
     setBackground("content", image_ui_forge_showbaord);
     m_content = addText("contentText", "", 20, Align::Left);
     m_completion = addLabel("completion", "", 20);
-    m_completion->setColor(kInk);
+    m_completion->setColor(Colors::kInk);
     m_checkMark = addPicture("completion", image_ui_button_confirm);
     m_points = put("integration", MyLabel::create("", 20, true));
     return true;

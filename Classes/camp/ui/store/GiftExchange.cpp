@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/store/GiftExchange.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyTextField.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
@@ -12,7 +13,6 @@
 namespace {
 
 constexpr float kFieldMargins = 20;
-constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
 
 }  // namespace
 
@@ -35,7 +35,7 @@ void GiftExchange::addCodeField() {
     m_code = MyTextField::textFieldWithPlaceHolder(
         LOC_STR("str_exchange_code"), {frame.width - kFieldMargins, frame.height - kFieldMargins},
         UIHelper::createNineSlice(image_inputBoard));
-    m_code->setPlaceholderFontColor(kPlaceholderColor);
+    m_code->setPlaceholderFontColor(Colors::kPlaceholder);
     m_code->setInputFlag(MyTextField::InputFlag::Sensitive);
     m_code->setInputMode(MyTextField::InputMode::SingleLine);
     m_code->setReturnType(MyTextField::ReturnType::Done);

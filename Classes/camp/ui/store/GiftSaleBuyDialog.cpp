@@ -5,6 +5,7 @@
 #include "Classes/data/ActivitiesData.h"
 #include "Classes/data/ActivityData.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/Shade.h"
@@ -23,7 +24,6 @@
 namespace {
 
 constexpr int kSaleActivity = 3;
-constexpr engine::Color3B kBrown{81, 40, 0};
 
 /// Server seconds; 0 when no sale is announced.
 std::int64_t getEndTime() {
@@ -76,8 +76,9 @@ public:
         engine::Sprite* icon = UIHelper::createItemIcon(reward.getType());
         UIHelper::shrinkToFit(icon, widget("icon")->getContentSize());
         put("icon", icon);
-        addLabel("name", nameOf(reward.getType(), m_quality), 20, Align::Left)->setColor(kBrown);
-        addLabel("count", HString::format("X %d", reward.getCount()), 20, Align::Left)->setColor(kBrown);
+        addLabel("name", nameOf(reward.getType(), m_quality), 20, Align::Left)->setColor(Colors::kCaption);
+        addLabel("count", HString::format("X %d", reward.getCount()), 20, Align::Left)
+            ->setColor(Colors::kCaption);
     }
 
 private:
@@ -101,7 +102,7 @@ bool GiftSaleBuyDialog::init(const GiftData& pack) {
 
     setBackground("buy_panel", image_ui_forge_showbaord);
     m_limit = addLabel("count_info", "", 18, Align::Left);
-    m_limit->setColor(kBrown);
+    m_limit->setColor(Colors::kCaption);
     m_buy = addTextButton("buyBtn", "str_buy", {this, &GiftSaleBuyDialog::buyBtnCallBack});
     refresh();
     update(0);

@@ -4,6 +4,7 @@
 #include "Classes/configs/TaskConfig.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/TaskData.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/utils/CCLocalizedString.h"
 
 bool TaskItem::init() {
@@ -14,7 +15,7 @@ bool TaskItem::init() {
     addPicture("mission_reel", image_mission_reel);
     setBackground("title_back", image_ui_forge_showbaord);
     m_title = addText("titleText", "", 20, Align::Left);
-    m_title->setColor({58, 41, 26});
+    m_title->setColor(Colors::kInk);
     addPicture("Sealingpaint", image_mission_Sealingpaint);
     return true;
 }

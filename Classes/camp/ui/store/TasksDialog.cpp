@@ -8,6 +8,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/map/MapScene.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/CCScrollLabel.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/Openers.h"
@@ -85,7 +86,7 @@ void TasksDialog::addDetails() {
 
     addHeading("descriptionTitle", "str_target_description");
     m_description = CCScrollLabel::create("", 28, widget("descriptionText")->getContentSize());
-    m_description->setColor({58, 41, 26});
+    m_description->setColor(Colors::kInk);
     widget("descriptionText")->addChild(m_description);
 
     addHeading("targetTitle", "str_task_target");

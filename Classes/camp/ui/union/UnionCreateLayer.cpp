@@ -7,6 +7,7 @@
 #include "Classes/camp/ui/union/UnionSign.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyTextField.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/PurchaseDialogHelper.h"
@@ -20,7 +21,6 @@
 namespace {
 
 constexpr char kLayout[] = "create_union_layer";
-constexpr engine::Color3B kBrown{81, 40, 0};
 constexpr float kStripMargins = 20;
 
 }  // namespace
@@ -38,7 +38,7 @@ bool UnionCreateLayer::init() {
 }
 
 void UnionCreateLayer::addCaption(const std::string& name, const std::string& key) {
-    addLabel(name, LOC_STR(key), 24, Align::Left)->setColor(kBrown);
+    addLabel(name, LOC_STR(key), 24, Align::Left)->setColor(Colors::kCaption);
 }
 
 void UnionCreateLayer::addLogos() {

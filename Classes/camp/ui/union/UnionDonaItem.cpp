@@ -4,6 +4,7 @@
 #include "Classes/camp/ui/union/OwnUnion.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FinanceData.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -16,13 +17,13 @@ bool UnionDonaItem::init(const Pressed& donate) {
     m_icon = put("icon", ItemIcon::create(widget("icon")->getContentSize()));
     addPicture("icon", image_ui_commonframe_big);
     m_name = addLabel("name", "", 24, Align::Left);
-    m_name->setColor({58, 41, 26});
+    m_name->setColor(Colors::kInk);
     m_count = addLabel("count", "", 20, Align::Left);
     m_popularity = addLabel("popularity", "", 20);
     m_button = addTextButton("btn", "str_dona", [this, donate] { donate(m_itemId); });
     m_tick = addPicture("btn", image_ui_button_confirm);
     m_lack = addLabel("btn", LOC_STR("str_lack_of_donations"), 20);
-    m_lack->setColor({58, 41, 26});
+    m_lack->setColor(Colors::kInk);
     return true;
 }
 

@@ -5,6 +5,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/Reward.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/ToastBox.h"
@@ -35,7 +36,7 @@ public:
         MyWidgetLayer::init(kLayout);
         setBackground(kLayout, image_ui_forge_showbaord);
         m_text = addText("content", "", 20, Align::Left);
-        m_text->setColor({58, 41, 26});
+        m_text->setColor(Colors::kInk);
         addTextButton("btn", "str_help", [this, pressed] { pressed(m_caller); });
         return true;
     }

@@ -1,13 +1,14 @@
 #include "Classes/camp/ui/union/UnionListPage.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
 
 void UnionListPage::init(const std::string& layout, const std::string& emptyKey) {
     MyWidgetLayer::init(layout);
     m_empty = addLabel("empty", LOC_STR(emptyKey), 24);
-    m_empty->setColor({81, 40, 0});
+    m_empty->setColor(Colors::kCaption);
     listen(MyProtocal::Msg_AlliaSync, {this, &UnionListPage::refresh});
 }
 

@@ -8,6 +8,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyNewsBoyTab.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -43,7 +44,7 @@ void UnionMainLayer::addNamePlate() {
 
 void UnionMainLayer::addReputation() {
     MyLabel* caption = addLabel("reputation", LOC_STR("str_my_popularity") + ":", 20, Align::Left);
-    caption->setColor({81, 40, 0});
+    caption->setColor(Colors::kCaption);
     addPicture("reputation_icon", image_ui_item_108);
     m_reputation = addNumber("reputation_num", 20, Align::Left);
 

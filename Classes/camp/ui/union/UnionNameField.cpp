@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/union/UnionNameField.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyTextField.h"
 #include "Classes/ui/UIHelper.h"
 
@@ -8,7 +9,6 @@ namespace {
 
 constexpr int kMaxCharacters = 12;
 constexpr float kMargins = 20;
-constexpr engine::Color3B kPlaceholderColor{170, 150, 130};
 
 }  // namespace
 
@@ -17,7 +17,7 @@ MyTextField* addUnionNameField(engine::Node* box, const std::string& placeholder
     MyTextField* field =
         MyTextField::textFieldWithPlaceHolder(placeholder, {frame.width - kMargins, frame.height - kMargins},
                                               UIHelper::createNineSlice(image_inputBoard));
-    field->setPlaceholderFontColor(kPlaceholderColor);
+    field->setPlaceholderFontColor(Colors::kPlaceholder);
     field->setInputFlag(MyTextField::InputFlag::Sensitive);
     field->setMaxLength(kMaxCharacters);
     UIHelper::addNodeToCenter(box, field);

@@ -5,6 +5,7 @@
 #include "Classes/configs/AlliaEventType.h"
 #include "Classes/data/ServerTexts.h"
 #include "Classes/data/UserAccount.h"
+#include "Classes/ui/Colors.h"
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
@@ -101,7 +102,7 @@ bool UnionNewsItem::init() {
     m_back = UIHelper::createNineSlice(image_ui_forge_showbaord);
     addChild(m_back, -1);
     m_sentence = put("content", MyLabel::create("", _fontSize, false, widget("content")->getWidth()));
-    m_sentence->setColor({58, 41, 26});
+    m_sentence->setColor(Colors::kInk);
     return true;
 }
 
