@@ -98,7 +98,9 @@ public:
     /// Hears an event of `MyProtocal`. Call it once, in `init`.
     void listen(std::string_view event, Handler handler);
     /// Sends a request and, with `wait`, makes the player wait. The reply is dropped here when the layer has
-    /// left the stage by then; the player's data get it all the same.
+    /// left the stage by then; the player's data get it all the same. An error is shown to the player and does
+    /// not come here either, unless the request is one that `NetMsgProcess.cpp` lists: ask for it with
+    /// `NetRequest::onFailure`.
     template <class Screen>
     NetRequest request(int command, const Json::Value& body, void (Screen::*onReply)(NetResponse*),
                        bool wait = true) {
