@@ -3,6 +3,7 @@
 #include "Classes/configs/TipMsgData.h"
 #include "Classes/configs/TipMsgType.h"
 #include "Classes/data/AlliaManager.h"
+#include "Classes/data/BasicData.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
@@ -128,9 +129,10 @@ void NetMsgProcess::show_tips(const Json::Value& tip) {
     if (!type) return;
     DataManager& data = DataManager::SharedManager();
     const std::vector<int> senders = JsonUtil::AsVector<int>(JsonUtil::member(tip, "from"));
+    const FriendsData& friends = data.getOwnData().getFriendsData();  // not those of a host
     std::string names;
     for (std::size_t i = 0; i < senders.size(); ++i)
-        names += (i > 0 ? "," : "") + data.getFriendsData().getFriendName(senders[i]);
+        names += (i > 0 ? "," : "") + friends.getFriendName(senders[i]);
 
     const Json::Value& info = JsonUtil::member(tip, "info");
     data.getTipMsgData().messages.push_back({type, names, info.isObject() ? info : Json::Value()});
