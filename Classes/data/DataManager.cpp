@@ -401,6 +401,7 @@ void DataManager::update(float seconds) {
     if (newDay) {
         m_nextDay = 0;
         syncActivitiesData();  // notices and sales end with the day
+        syncGiftDatas();
     }
     if (newDay || m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
     CallingUnitManager::getInstance().update();
