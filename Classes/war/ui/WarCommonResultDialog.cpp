@@ -131,7 +131,8 @@ void WarCommonResultDialog::addSupplyButtons(const std::string& name) {
     m_speedUpButton =
         addBoardButton(name, image_ui_speedup_btn, {this, &WarCommonResultDialog::speedUpBtnCallback});
     m_speedUpButton->setVisible(false);
-    if (isSpeedUpFree()) UIHelper::addNodeToRightTop(m_speedUpButton, UIHelper::createSprite(image_free_tip));
+    if (isSpeedUpFree())
+        UIHelper::addNodeToLeftBottom(m_speedUpButton, UIHelper::createSprite(image_free_tip));
     m_border = put(name, UIHelper::createSprite(image_ui_spell_ready), Align::Center, -1);
     hideSlashBorder();
 }
