@@ -92,7 +92,7 @@ void BattleRenderLayer::update(float dt) {
 void BattleRenderLayer::visit(engine::Renderer& renderer) {
     // A shake bares the edges of the screen, so the landscape also stands still behind.
     const bool isShaken = getPosition() != engine::Point() || getScale() != 1;
-    if (isShaken && isVisible() && m_background) m_background->draw(renderer);
+    if (isShaken && isVisible() && m_background) m_background->visit(renderer);
     Node::visit(renderer);
 }
 
