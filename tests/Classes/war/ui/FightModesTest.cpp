@@ -158,7 +158,9 @@ TEST_F(FightModesTest, ABeginnerSpeedsUpHisRecruitsForNothing) {
 
     const auto diamonds = player().finance.zeus;
     show(engine::make<WarResultDialog>(&lost));
-    play("tap ui_replenish_btn; tap ok; shows free_tip; tap ui_speedup_btn; shows str_toast_accelerate_succ");
+    play(
+        "tap ui_replenish_btn; tap ok; shows free_tip; picture free; tap ui_speedup_btn; shows "
+        "str_toast_accelerate_succ");
     EXPECT_EQ(player().army.reserve.at(ClassType::orge_none.id), 1);
     EXPECT_EQ(player().finance.zeus, diamonds);
 }

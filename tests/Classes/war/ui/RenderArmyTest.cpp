@@ -7,6 +7,8 @@
 #include "Classes/war/ui/WarEffectManager.h"
 #include "Classes/war/UnitArmy.h"
 #include "driver/Driver.h"
+#include "driver/View.h"
+#include "engine/draw/Renderer.h"
 #include "engine/stage/NotificationCentre.h"
 #include "tests/Classes/war/ui/ShownBattle.h"
 #include "tests/ScreenTest.h"
@@ -110,6 +112,19 @@ TEST_F(RenderArmyTest, AFightEndsTheSameHoweverItIsShown) {
     while (field->army->getPhase() != RenderArmy::kEnded && field->battle().getTick() < 20000)
         run(kFrame);
     EXPECT_EQ(stateOf(field->battle()), played);
+}
+
+TEST_F(RenderArmyTest, TheLandscapeFillsTheScreenWhileTheFieldShakes) {
+    field->layer->runAction(RenderArmy::createBattleShake(5));
+    for (int frame = 0; frame < 10; ++frame) {
+        driver().frames(1);
+        bool isCovered = false;
+        View::watch([&](const engine::Node& node, const engine::Renderer& renderer) {
+            isCovered |=
+                &node == field->layer->getWarBackGround() && renderer.getTransform() == engine::Affine();
+        });
+        EXPECT_TRUE(isCovered) << frame;
+    }
 }
 
 TEST_F(RenderArmyTest, LeavingAtAnyMomentFreesEverythingAndSparesTheNextFight) {
