@@ -210,6 +210,7 @@ Reply endFight(Request& request) {
         loot = lootOf(player, found(findNeighbour(rival.uid)));
         loot.emplace_back(ClassType::medal.id, kMedalsWon);
         ++player.hero.arena.wins;
+        report(player, Deed::WinInArena);
         player.hidden.today.rivalsBeaten.insert(rival.uid);
         for (FightReport& defence : player.mail.defences) {
             if (defence.replayId == grudge) defence.avenged = 1;
