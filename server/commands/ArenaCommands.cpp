@@ -189,7 +189,7 @@ Reply startFight(Request& request) {
     const std::string grudge = request.body.text("srcid");
     const Neighbour& rival = grudge.empty() ? findUnbeatenRival(player, uid) : findRival(player, uid);
     require(grudge.empty() || findGrudge(player, grudge).rival.uid == rival.uid);
-    openFight(player, FightKind::Arena, request.body, rival.uid);
+    openFight(request, FightKind::Arena, rival.uid);
     player.hidden.fight->avenges = grudge;
     player.base.shieldEnd = 0;
     return {};
