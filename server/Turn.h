@@ -21,8 +21,6 @@ public:
         Reply reply{};
         /// With one, only time has passed for the player.
         std::optional<Error> error{};
-        /// A step of the tutorial came again: this is its first reply, and nothing has happened.
-        bool isRepeated = false;
     };
     /// Runs a handler. `request` is about this turn's player, and `body` is its document.
     [[nodiscard]] Outcome play(const Command& command, Request& request, const Json::Value& body);

@@ -189,7 +189,7 @@ Reply startFight(Request& request) {
     const std::string grudge = request.body.text("srcid");
     const Neighbour& rival = grudge.empty() ? findUnbeatenRival(player, uid) : findRival(player, uid);
     require(grudge.empty() || findGrudge(player, grudge).rival.uid == rival.uid);
-    openFight(player, FightKind::Arena, request.body, rival.uid);
+    openFight(request, FightKind::Arena, rival.uid);
     player.hidden.fight->avenges = grudge;
     player.base.shieldEnd = 0;
     return {};
@@ -210,6 +210,7 @@ Reply endFight(Request& request) {
         loot = lootOf(player, found(findNeighbour(rival.uid)));
         loot.emplace_back(ClassType::medal.id, kMedalsWon);
         ++player.hero.arena.wins;
+        report(player, Deed::WinInArena);
         player.hidden.today.rivalsBeaten.insert(rival.uid);
         for (FightReport& defence : player.mail.defences) {
             if (defence.replayId == grudge) defence.avenged = 1;

@@ -86,9 +86,9 @@ Reply showBoss(Request& request) {
 
 /// 906: the fight begins.
 Reply startFight(Request& request) {
+    if (!openFight(request, FightKind::Boss)) return {};
     requireTry(request.player);
     ++request.player.hidden.today.bossFights;
-    openFight(request.player, FightKind::Boss, request.body);
     return {};
 }
 

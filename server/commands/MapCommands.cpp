@@ -171,9 +171,9 @@ Reply showEnemy(Request& request) {
 Reply startFight(Request& request) {
     const Expedition map(request.player);
     const int enemy = request.body.id();
+    if (!openFight(request, FightKind::Map, enemy)) return {};
     challenge(request.player, map, enemy);
     pay(request.player, {.energy = termsOf(map).energy});
-    openFight(request.player, FightKind::Map, request.body, enemy);
     return {};
 }
 

@@ -93,7 +93,7 @@ Reply showEnemy(Request& request) {
 
 /// 705: the fight begins.
 Reply startFight(Request& request) {
-    openFight(request.player, FightKind::Mystery, request.body, nextFight(request.player));
+    openFight(request, FightKind::Mystery, nextFight(request.player));
     return {};
 }
 

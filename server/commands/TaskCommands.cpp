@@ -46,7 +46,7 @@ Reply showEnemy(Request& request) {
 
 /// 903: its fight begins.
 Reply startFight(Request& request) {
-    openFight(request.player, FightKind::Task, request.body, readFightTask(request).id);
+    openFight(request, FightKind::Task, readFightTask(request).id);
     return {};
 }
 

@@ -21,9 +21,8 @@ enum class TaskKind {
     SetTotem = 16,
     Study = 17,
     EmptyMine = 18,
-    FightInArena = 19,
+    WinInArena = 19,
     JoinUnion = 20,
-    AskForFriend = 21,
     BeatChief = 22,
 };
 
@@ -38,11 +37,11 @@ enum class Deed {
     BeatChief,  ///< the critical creep of the current map
     Recruit,    ///< the timers report it; the subject is the class
     Help,
-    AskForFriend,
     SetGuard,
     Forge,
     EmptyMine,
     FightInArena,
+    WinInArena,
 };
 
 /// Counts a deed for the tasks, the achievements and the daily tasks.

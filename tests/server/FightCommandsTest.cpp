@@ -10,6 +10,7 @@
 #include "Classes/war/ReplayData.h"
 #include "net/LoginKey.h"
 #include "server/rules/Neighbours.h"
+#include "server/rules/Progress.h"
 #include "tests/server/FightTest.h"
 
 #include <regex>
@@ -124,14 +125,20 @@ TEST_F(ServerFights, RobARivalOnceAndKeepTheReplay) {
 
 TEST_F(ServerFights, LetARaidBeAvengedUntilItIsWon) {
     start("end");
-    change([](Player& each) { each.base.medals = 3; });
+    constexpr int kBeatAGuard = 35;
+    change([](Player& each) {
+        each.base.medals = 3;
+        each.tasks.open.push_back({.id = kBeatAGuard, .type = static_cast<int>(TaskKind::WinInArena)});
+    });
     const FightReport raid = player().mail.defences.at(0);
     meet(317, {{"srcid", raid.replayId}});
     fight(315, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}}, ending(false));
     EXPECT_EQ(countOf(result.rewards, 102), -3);
+    EXPECT_FALSE(data.getTaskData().isDone(kBeatAGuard));
     EXPECT_EQ(PvpReports::getInstance().getRevengeReplayId(raid.rival.uid), raid.replayId);
     fight(315, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}}, ending(true));
     EXPECT_EQ(PvpReports::getInstance().getRevengeReplayId(raid.rival.uid), "");
+    EXPECT_TRUE(data.getTaskData().isDone(kBeatAGuard));
     EXPECT_TRUE(refuses(Error::NotNow, 317, {{"srcid", raid.replayId}}));
     EXPECT_TRUE(refuses(Error::NotFound, 318, {{"id", "0"}}));
 }

@@ -1,5 +1,6 @@
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/MapItemType.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/data/DropData.h"
 #include "Classes/data/EnemyItemData.h"
@@ -166,6 +167,36 @@ TEST_F(ServerMaps, RefuseFightsThatCannotBe) {
     EXPECT_EQ(send(606, ending(true)), -308);
     change([](Player& each) { each.hero.energy = 5; });
     EXPECT_TRUE(refuses(Error::NoEnergy, 605, {{"id", creep}, {"replay", armies()}}));
+}
+
+TEST_F(ServerMaps, TakeNothingForAStartThatIsSentAgainWithinAMinute) {
+    start("veteran");
+    enter(1);
+    const std::vector<int> creeps = all(MapItemType::creep);
+    const int cost = map.getCreepInfo(creeps[0])->getCostEnergy();
+    const auto paidFor = [this](int creep) {
+        const int energy = player().hero.energy;
+        EXPECT_TRUE(accepts(605, {{"id", creep}, {"replay", armies()}}));
+        return energy - player().hero.energy;
+    };
+    meet(604, {{"id", creeps[0]}});
+    change([=](Player& each) { each.hero.energy = cost; });
+    EXPECT_EQ(paidFor(creeps[0]), cost);
+    EXPECT_EQ(paidFor(creeps[0]), 0);
+    EXPECT_EQ(reply["userdata"]["hero"]["eng"], 0) << "the client has missed this with the first reply";
+
+    change([](Player& each) { each.hero.energy = 100; });
+    meet(604, {{"id", creeps[1]}});
+    EXPECT_EQ(paidFor(creeps[1]), cost) << "another fight";
+    wait(61);
+    EXPECT_EQ(paidFor(creeps[1]), cost) << "too late";
+    EXPECT_EQ(send(606, ending(true)), 0);
+    EXPECT_EQ(paidFor(creeps[1]), cost) << "the first one has ended";
+
+    meet(905);
+    change([](Player& each) { each.hidden.today.bossFights = ParamsConfig::bosschall_count - 1; });
+    for (int i = 0; i < 2; ++i)
+        EXPECT_TRUE(accepts(906, {{"replay", armies()}}));
 }
 
 TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {

@@ -4,6 +4,7 @@
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/EnemyItemData.h"
+#include "Classes/data/HeroData.h"
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/MapScene.h"
@@ -215,6 +216,21 @@ TEST_F(FightModesTest, AMapFightGivesItsSpoilsAndLeadsBackToTheMap) {
     play("tap close");
     EXPECT_EQ(scene(), SceneManager::kMap);
     EXPECT_GT(MapPvEData::instance().getUnitState(MapFightController::s_creepId), 0);
+}
+
+TEST_F(FightModesTest, AStartThatIsAnsweredTooLateIsPaidOnce) {
+    start();
+    attackOnMap(1);
+    const int energy = player().hero.energy;
+    const int cost = MapPvEData::instance().getCreepInfo(MapFightController::s_creepId)->getCostEnergy();
+    delay(605, 7);
+    play("deploy; tap enter; wait 8");
+    mendServer();
+    play("tap ok; tap enter");
+    EXPECT_EQ(sent(605).size(), 2U);
+    EXPECT_EQ(battle().getState(), BattleManager::kFighting);
+    EXPECT_EQ(player().hero.energy, energy - cost);
+    EXPECT_EQ(DataManager::SharedManager().getHeroData().updateGetEng(), energy - cost);
 }
 
 TEST_F(FightModesTest, ALostMapFightIsNotRepeatedWithoutEnergyAndItsReplayLeadsToTheMap) {

@@ -214,8 +214,11 @@ TEST_F(WorkshopTest, TeachesForging) {
 TEST_F(WorkshopTest, TeachesStrengtheningAlsoAfterANewLogin) {
     for (const char* checkPoint : {"300+", "310"}) {
         start({.player = checkPoint});
+        // A better weapon comes first in the list, but takes more material than there is.
+        changePlayer([this](Player& player) { givePiece(player, recipe(HeroItemUIType::el_weapon), 1); });
         play("follow 320; follow");
         EXPECT_EQ(player().hero.worn.at("weapon").quality, 1) << checkPoint;
+        EXPECT_EQ(player().bag.pieces.back().exp, 0) << checkPoint;
         EXPECT_FALSE(hasOpened("EquipFrogeDecompose"));
     }
 }
