@@ -12,6 +12,8 @@
 #include "Classes/war/ui/FightInfoData.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "server/rules/Expedition.h"
+#include "server/rules/MapPlan.h"
 #include "tests/Classes/map/MapTest.h"
 
 using engine::Point;
@@ -77,6 +79,11 @@ TEST_F(MapObjectsTest, APickupIsTakenOnceAndComesThroughARefusalAndAFullStore) {
 
 TEST_F(MapObjectsTest, EquipmentAndAChestAreGoneForGood) {
     startOn(6, kBeaten);
+    changePlayer([](Player& player) {
+        Expedition expedition(player);
+        for (const int door : expedition.getPlan().findAll(MapItemType::door))
+            expedition.setState(door, 1);
+    });
     const int id = first(MapItemType::pickup_equipment).getID();
     putHeroNear(first(MapItemType::pickup_equipment), {0, -2});
     play("picture equipment; visit pickup_equipment");
