@@ -161,6 +161,12 @@ bool MapGround::isCrossing(IntPoint from, IntPoint to) const {
             obstacle->isTryCross(WalkControler::directionOf(from, to), start, end));
 }
 
+void MapGround::followStates() {
+    for (MapItemForHeroAction* object : m_objects)
+        object->followState();
+    freeHero();
+}
+
 void MapGround::freeHero() {
     const MapPvEData& map = MapPvEData::instance();
     const MapGeo& geo = *map.getMapGeo();

@@ -55,6 +55,8 @@ public:
     [[nodiscard]] MapItemForHeroAction* hitTestEnemy(engine::Point point) const;
     /// Whether the step from a tile to the next would lead through a closed door or road block.
     [[nodiscard]] bool isCrossing(IntPoint from, IntPoint to) const;
+    /// The server has told the objects' states anew.
+    void followStates();
 
     void onClick(engine::Point point);
 

@@ -191,6 +191,27 @@ TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
     EXPECT_EQ(sent(604).back()["id"], id);
 }
 
+TEST_F(MapObjectsTest, AfterALostReplyTheMapShowsWhatTheServerHasDone) {
+    startOn(1, kBeaten);
+    putHeroNear(first(MapItemType::organ), {0, -2});
+    drop(608);
+    play("visit organ; wait 8; tap ok; wait 1");
+    EXPECT_TRUE(isOpen(MapItemType::organ));
+    EXPECT_TRUE(isOpen(MapItemType::roadblock));
+
+    enterAnew(2, kBeaten);
+    changePlayer([](Player& player) { player.bag.items[ClassType::portkeys.id] = 1; });
+    putHeroNear(first(MapItemType::door), {0, -3});
+    drop(610);
+    play("visit door; wait 8; tap ok; wait 1");
+    EXPECT_TRUE(isOpen(MapItemType::door));
+    drop(603);
+    play("visit pickup_zeus; wait 8; tap ok; wait 1");
+    EXPECT_TRUE(objects(MapItemType::pickup_zeus).empty());
+    drop(612);
+    play("visit treasure_box; wait 8; tap ok; wait 1; lacks bigmap_box_closed");
+}
+
 TEST_F(MapObjectsTest, ALateReplyFindsThePlayerAtHome) {
     startOn(0, kBeaten);
     putHeroNear(first(MapItemType::treasure_box), {});
