@@ -12,6 +12,7 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
+#include "guidance/TutorialManager.h"
 #include "net/GameNet.h"
 #include "net/NetFrame.h"
 
@@ -56,6 +57,11 @@ void filterError(NetResponse* reply) {
     reply->handled = true;
 }
 
+bool isInLesson() {
+    const TutorialStage* stage = TutorialManager::SharedManager().getCurrTutorialStage();
+    return stage && stage->hasStarted() && !stage->isDone();
+}
+
 /// The server may have done what it did not get to answer. Unless the player sees that as soon as he is
 /// logged in again, he orders and pays once more.
 void catchUpAfterLoss(const NetResponse& reply) {
@@ -63,7 +69,7 @@ void catchUpAfterLoss(const NetResponse& reply) {
     DataManager& data = DataManager::SharedManager();
     if (reply.command == kLogin) {
         if (reply.result != 0 || !board.getAndRemoveValue<bool>(kReplyLost) || !data.getIsLogined()) return;
-        if (data.isTutorialDone()) data.requestSync();  // a lesson repeats its request instead
+        if (!isInLesson()) data.requestSync();  // a lesson repeats its request instead
         EventUtil::postEvent(MapPvEData::Msg_Outdated);
     } else if (reply.result < 0 && reply.result > -100 && reply.command != kHeartBeat &&
                reply.command != kUserDataRequest) {
