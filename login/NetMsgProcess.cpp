@@ -7,11 +7,13 @@
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
+#include "Classes/data/MapPvEData.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
+#include "guidance/TutorialManager.h"
 #include "net/GameNet.h"
 #include "net/NetFrame.h"
 
@@ -36,6 +38,7 @@ constexpr int kLoggedOut = -101;
 constexpr int kBossIsDead = -324;
 constexpr int kIsFriend = 1;
 constexpr char kReplyLost[] = "ReplyLost";
+constexpr char kDayEnd[] = "DayEnd";
 
 /// Their callers deal with their errors themselves. In rising order.
 constexpr int kSilentCommands[] = {101, 102, 104, 105, 201, 303, 304, 310, 311, 316, 319, 320, 321,
@@ -55,18 +58,35 @@ void filterError(NetResponse* reply) {
     reply->handled = true;
 }
 
+bool isInLesson() {
+    const TutorialStage* stage = TutorialManager::SharedManager().getCurrTutorialStage();
+    return stage && stage->hasStarted() && !stage->isDone();
+}
+
 /// The server may have done what it did not get to answer. Unless the player sees that as soon as he is
-/// logged in again, he orders and pays once more. A lesson repeats its request instead.
+/// logged in again, he orders and pays once more.
 void catchUpAfterLoss(const NetResponse& reply) {
     SharedMapManager& board = SharedMapManager::sharedManager();
     DataManager& data = DataManager::SharedManager();
     if (reply.command == kLogin) {
-        if (reply.result == 0 && board.getAndRemoveValue<bool>(kReplyLost) && data.getIsLogined())
-            data.requestSync();
+        if (reply.result != 0 || !board.getAndRemoveValue<bool>(kReplyLost) || !data.getIsLogined()) return;
+        if (!isInLesson()) data.requestSync();  // a lesson repeats its request instead
+        EventUtil::postEvent(MapPvEData::Msg_Outdated);
     } else if (reply.result < 0 && reply.result > -100 && reply.command != kHeartBeat &&
-               reply.command != kUserDataRequest && data.isTutorialDone()) {
+               reply.command != kUserDataRequest) {
         board.putValue(kReplyLost, true);
     }
+}
+
+/// With the day that ends then, the enemies on a map have forgotten how often they were fought.
+void noticeNewDay(const Json::Value& userData) {
+    const Json::Value* end = JsonUtil::find(userData, "next_day");
+    if (!end) return;
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    const std::string known = board.getValue(kDayEnd, "").value<std::string>();
+    const std::string told = JsonUtil::valueString(*end);
+    board.putValue(kDayEnd, told);
+    if (!known.empty() && told != known) EventUtil::postEvent(MapPvEData::Msg_Outdated);
 }
 
 void takeChat(const Json::Value& messages) {
@@ -115,6 +135,7 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
         DataManager::SharedManager().syncData(*userData);
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
+    if (reply->command == kUserDataRequest) noticeNewDay(reply->json);
     catchUpAfterLoss(*reply);
 
     if (NetFrame::isPush(reply->command)) {

@@ -36,6 +36,10 @@ void MapTreasureBox::onHeroStop() {
     if (getUnitState() == kClosed) ask(kOpenBox, pveBody(), {this, &MapTreasureBox::openBoxCallback});
 }
 
+void MapTreasureBox::followState() {
+    if (getIsEnable() && getUnitState() == kEmptied) showEmptyBox();
+}
+
 void MapTreasureBox::openBoxCallback(NetResponse* reply) {
     const std::vector<Reward> rewards = Reward::TryGetRegularRewards(reply->json);
     if (rewards.empty()) {
