@@ -7,6 +7,7 @@
 #include "Classes/data/CallingUnitManager.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
+#include "Classes/data/ServerNumbers.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/ForceLossList.h"
 #include "Classes/ui/PurchaseDialogHelper.h"
@@ -157,12 +158,12 @@ void WarCommonResultDialog::hideSlashBorder() {
 // --- Recruiting the fallen anew ---
 
 int WarCommonResultDialog::supplyCost() const {
-    int coins = 0;
+    std::int64_t coins = 0;
     for (const ClassType_CountData& loss : replaceable(m_result.loss)) {
         if (const RecruitLevelConfig* row = player().getRecruitLevelConfig(loss.getClassType()))
-            coins += loss.getCount() * row->recruitCoin;
+            coins += std::int64_t{loss.getCount()} * row->recruitCoin;
     }
-    return coins;
+    return toInt(coins);
 }
 
 void WarCommonResultDialog::supplyBtnCallback() {

@@ -11,6 +11,7 @@
 namespace {
 
 constexpr engine::Color3B kInk{58, 41, 26};
+constexpr engine::Point kCapShift{-7, 1};  // on the edge of the bar
 
 }  // namespace
 
@@ -43,6 +44,8 @@ void AchieveBoard::addProgressBar() {
     m_progress = MultiProgress::addToParent(widget("filling"), image_recruit_process, 1);
     put("progress_bar", UIHelper::createNineSlice(image_recruit_process_back, {72, 18, 1, 1},
                                                   widget("progress_bar")->getContentSize()));
+    engine::Sprite* cap = put("progress_bar", UIHelper::createSprite(image_achieve_side), Align::Left);
+    cap->setPosition(cap->getPosition() + kCapShift);
     m_count = addLabel("progress_bar", "", 22);
 }
 
