@@ -60,15 +60,18 @@ def person(
     tucked=False,
 ):
     """Somebody on two legs. `extra` are more bones; `aim` is the angle at which a shooter holds his weapon,
-    `tilt` that at which anybody else does; `grip` is where he holds it. With `tucked` the body is drawn next to
-    the shadow, which saves draw calls when only these two are of one atlas."""
+    `tilt` that at which anybody else does; `grip` is where he holds it.
+
+    With `tucked` he wears a coat from another atlas than his limbs, that of the shadow: body and sleeve are drawn
+    next to a shadow, so that he costs no more draw calls."""
     b = Build(sizes)
     first = lambda pictures: pictures[0] if isinstance(pictures, list) else pictures
     leg, trunk, top = b.size(first(legs[0])), b.size(first(body)), b.size(first(head))
     hip = leg[1] * 0.78
     b.add("shadow", SHADOW, 0, 3, "root", 0, psize=max(0.8, trunk[0] / 40))
     b.joint("all", 0, 0, "root")
-    b.add(skin + "arm_back", arms[1], trunk[0] * (0.46 if tucked else 0.28), hip + trunk[1] * 0.8, "all", 1, 0.85)
+    far = trunk[0] * (0.46 if tucked else 0.28)
+    b.add(skin + "arm_back", arms[1], far, hip + trunk[1] * 0.8, "all", 1, 0.85)
     if shield:
         b.add(
             skin + "shield",
@@ -91,7 +94,9 @@ def person(
         b.add(skin + "weapon", weapon, -2, hand, "hold", 7.5, grip, turn=tilt if aim is None else aim)
     b.add(skin + "arm_front", arms[0], 0, 0, "hold", 8, 0.85)
     if tucked:
-        b.add("sleeve", team("unit_viking_shoulder"), 0, 0, "arm_front", 9, 0.85, psize=b.size(first(arms[0]))[0] / 14)
+        sleeve = team("unit_viking_shoulder")
+        wide = b.size(first(arms[0]))[0] / b.size(sleeve)[0]
+        b.add("sleeve", sleeve, 0, 0, "arm_front", 9, 0.85, psize=wide)
     for name, pictures, parent, x, y, depth, variants in extra:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
     b.joint("attachpoint", 0, trunk[1] * 0.5, skin + "body")
@@ -124,7 +129,7 @@ def rider(sizes, mount, mount_head, hooves, body, head, arm, weapon, extra=(), s
 
 
 def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, lift=0, hits=None):
-    """Anything else: pieces are (name, pictures, parent, x, y, depth, variants); for `hits` see _figure."""
+    """Anything else: pieces are (name, pictures, parent, x, y, depth, variants); `hits` as in _figure."""
     b = Build(sizes)
     b.add("shadow", SHADOW, 0, 3 + lift, "root", 0, psize=width / 66)
     b.joint("all", 0, lift, "root")
@@ -134,16 +139,20 @@ def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, lift
     return _figure(b, width, height, scale, all_moves=moves, hits=hits)
 
 
+def _hits(width, height, scale):
+    """Where blows show their numbers: so far apart that several can be read at once."""
+    rows, columns = max(4, int(height * scale / 30)), max(1, round(width * scale / 64))
+    for row in range(rows):
+        for column in range(columns):
+            x, y = (column - (columns - 1) / 2) * 62, (row - (rows - 1) / 2) * 21
+            yield "all", x / scale, height * 0.45 + y / scale
+
+
 def _figure(b, width, height, scale, skin="", all_moves=None, hits=None):
-    """`hits` are the points (parent, x, y) where a blow shows its number: each so far from the next that several
-    can be read at once."""
-    if hits is None:
-        rows, columns = max(3, int(height * scale / 33)), max(1, round(width * scale / 64))
-        hits = [
-            ("all", (column - (columns - 1) / 2) * 62 / scale, height * 0.4 + (row - (rows - 1) / 2) * 21 / scale)
-            for row in range(rows)
-            for column in range(columns)
-        ]
+    """`hits` are the points (parent, x, y) of a figure that is not struck all over."""
+    hits = hits or list(_hits(width, height, scale))
+    if skin:  # unseen until a battle shows it: both sides may have the same hero in the same clothes
+        b.add("banner", team("unit_viking_boar_"), 12, 60, skin + "body", 0.5, variants=(1,))
     for i, (parent, x, y) in enumerate(hits):
         b.joint(f"hit{i}", x, y, parent)
     if scale != 1:
@@ -467,7 +476,7 @@ FIGURES = {
         "unit_hackbuteer_roer",
         extra=[
             piece("pack", "unit_copter_barrel", "body", 18, 16, 3.5, (1,)),
-            piece("feather", "unit_orge_hair", "head", 14, 30, 5, (2,)),
+            piece("feather", team("unit_sknight_hair"), "head", 12, 32, 5, (2,)),
         ],
         aim=78,
     ),
@@ -493,7 +502,7 @@ FIGURES = {
             ),
             piece("shield", team("unit_pikeman_l_scapula"), "cart", 4, -4, 4.5),
             piece("wheel", "unit_goblin_felloe", "all", -18, 16, 5),
-            piece("wheel_back", "unit_copter_gear", "all", 20, 16, 5),
+            piece("wheel_back", "unit_goblin_felloe", "all", 20, 16, 5),
             piece("body", team("unit_pikeman_body"), "cart", 6, 24, 3),
             piece("head", team("unit_goblin_head"), "body", -2, 28, 6),
             piece("load", "unit_goblin_barrel", "cart", 26, 22, 3.5, (1, 2)),
@@ -558,7 +567,7 @@ FIGURES = {
         [
             piece("mane", "unit_viking_boar_mane", "mount", -12, 36, 3.5),
             piece("axe", team("unit_viking_weapon"), "body", 20, 34, 3, (1,)),
-            piece("banner", team("unit_copter_flag"), "body", 18, 40, 3, (2,)),
+            piece("banner", team("unit_viking_boar_"), "body", 12, 56, 3, (2,)),
         ],
         scale=0.8,
     ),
