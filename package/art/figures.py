@@ -141,10 +141,10 @@ def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, lift
 
 def _hits(width, height, scale):
     """Where blows show their numbers: so far apart that several can be read at once."""
-    rows, columns = max(4, int(height * scale / 30)), max(1, round(width * scale / 64))
+    rows, columns = max(4, int(height * scale / 30)), max(2, round(width * scale / 44))
     for row in range(rows):
         for column in range(columns):
-            x, y = (column - (columns - 1) / 2) * 62, (row - (rows - 1) / 2) * 21
+            x, y = (column - (columns - 1) / 2) * 44, (row - (rows - 1) / 2) * 21
             yield "all", x / scale, height * 0.45 + y / scale
 
 

@@ -15,9 +15,9 @@
 namespace {
 
 // Two numbers so near to each other would read as a third one.
-constexpr float kNumberWidth = 55;
+constexpr float kNumberWidth = 62;
 constexpr float kNumberHeight = 18;
-constexpr int kTries = 20;  // to find another point of the figure
+constexpr int kTries = 30;  // to find another point of the figure
 
 }  // namespace
 
@@ -96,15 +96,23 @@ void RenderUnitListener::onHealth(int amount) {
 
 void RenderUnitListener::showNumber(int value, bool critical) {
     const std::vector<engine::Point> others = effects().getNumberPoints();
-    const auto isFree = [&others](engine::Point at) {
-        return std::ranges::none_of(others, [at](engine::Point other) {
-            return std::abs(other.x - at.x) < kNumberWidth && std::abs(other.y - at.y) < kNumberHeight;
-        });
+    const auto getRoom = [&others](engine::Point at) {
+        float room = 1;  // or the share of it that the nearest number leaves
+        for (const engine::Point other : others) {
+            room = std::min(room, std::max(std::abs(other.x - at.x) / kNumberWidth,
+                                           std::abs(other.y - at.y) / kNumberHeight));
+        }
+        return room;
     };
-    engine::Point at = RenderUnitHelper::getUnitEffectPoint(&m_view);
-    for (int i = 1; i < kTries && !isFree(at); ++i)
-        at = RenderUnitHelper::getUnitEffectPoint(&m_view);
-    effects().startDropHpEffect(at, value, critical);
+    engine::Point place = RenderUnitHelper::getUnitEffectPoint(&m_view);
+    float room = getRoom(place);
+    for (int i = 1; i < kTries && room < 1; ++i) {
+        const engine::Point other = RenderUnitHelper::getUnitEffectPoint(&m_view);
+        if (getRoom(other) <= room) continue;
+        place = other;
+        room = getRoom(other);
+    }
+    effects().startDropHpEffect(place, value, critical);
 }
 
 void RenderUnitListener::onWeakenSuspend() {
