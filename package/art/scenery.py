@@ -847,8 +847,7 @@ SCENERY = {
         80,
         [
             piece("cloud", "sp_herothinkboard", 0, 44, psize=1.5),
-            piece("picture", ["sp_hero_hp", "sp_hero_mp", "ui_skill"], 0, 48, depth=2, psize=0.6),
-            piece("tail", "sp_exsmoke", -34, 4, psize=0.3),
+            piece("picture", ["sp_hero_hp", "sp_hero_mp", "ui_skill"], 0, 51, depth=2, psize=0.85),
         ],
         {"born": born(), "gone": gone(), "animation": still()},
     ),

@@ -122,7 +122,13 @@ RULES = [
     ("template_landlady* template_orc* template_pike*", face_part),
     ("unit_barrel", lambda c, name: parts.draw(c, "pikeman", "barrel", None, None)),
     ("unit_rock", lambda c, name: parts.draw(c, "pikeman", "stone", None, None)),
+    # The mages: who hurts, who heals and who makes others quick.
     ("unit_mage_ef4", lambda c, name: parts.draw(c, "mage", "weapon", None, None)),
+    ("unit_mage_ef2", lambda c, name: parts.draw(c, "mage", "weapon", "forest", None)),
+    ("unit_mage_ef3", lambda c, name: parts.draw(c, "mage", "weapon", "thor", None)),
+    ("unit_mage_ef_1", lambda c, name: parts.draw(c, "mage", "head", "forest", None)),
+    ("unit_mage_ef_2", lambda c, name: parts.draw(c, "mage", "head", "thor", None)),
+    ("unit_viking_crus", lambda c, name: parts.draw(c, "thunder", "weapon", None, None)),
     ("ui_button_*", class_button),
     ("head_hero_*", hero_head),
     ("ui_admin", layers(lambda c, name: backdrop(c, BLUE), icon(signs.crown, size=0.75))),

@@ -16,6 +16,7 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <regex>
+#include <set>
 
 namespace {
 
@@ -161,6 +162,29 @@ TEST_F(PackagedSkeletons, LetEveryKindOfUnitMoveInAFigureOfItsOwn) {
         const auto [other, added] = figures.emplace(pictures, type->name);
         EXPECT_TRUE(added) << "looks like " << other->second;
         skeleton->removeFromParent();
+    }
+}
+
+TEST_F(PackagedSkeletons, TellTheSidesOfABattleApart) {
+    const UnitSkeletonFactory& dresser = *UnitSkeletonFactory::sharedManager();
+    const std::set<const ClassType*> neverBoth{&ClassType::rams_none,        &ClassType::witch_none,
+                                               &ClassType::barrel_none,      &ClassType::rock_none,
+                                               &ClassType::hero_undead_none, &ClassType::hero_elf_none};
+    for (ClassType* type : *ClassType::s_enums) {
+        if (!type->isUnit() || neverBoth.contains(type)) continue;
+        std::set<std::string> coloured[2];
+        for (const bool isOwn : {false, true}) {
+            Skeleton* skeleton = type->isHero() ? dresser.createHeroSkeleton(type, isOwn, nullptr)
+                                                : stage.skeletons.createSkeletonByType(type, isOwn, nullptr);
+            ASSERT_NE(skeleton, nullptr) << type->name;
+            if (type->isHero()) dresser.raiseBanner(*skeleton);
+            for (const Bone& bone : skeleton->getBones()) {
+                if (bone.getEnable() && bone.getSetup().mark) coloured[isOwn].insert(bone.getFrameName());
+            }
+        }
+        EXPECT_FALSE(coloured[true].empty()) << type->name;
+        for (const std::string& picture : coloured[true])
+            EXPECT_FALSE(coloured[false].contains(picture)) << type->name << " wears " << picture;
     }
 }
 

@@ -312,4 +312,17 @@ TEST(BulletTime, SlowsTheBattleSixfoldInItsMiddleAndThenLetsGo) {
     EXPECT_EQ(time.getTime(), 0.25f);
 }
 
+TEST_F(RenderArmyTest, SeveralBlowsOnOneSoldierCanBeRead) {
+    field->begin(ShownBattle::fill({}, {&C::pikeman_none}, 1), ShownBattle::fill({}, {&C::orge_none}, 1));
+    Unit* soldier = RenderUnitHelper::findUnit(0, 0, true)->getLogicUnit();
+    for (const int amount : {34, 123, 9})
+        soldier->getListener()->onDamage(soldier, amount, false);
+    const std::vector<engine::Point> numbers = field->army->getEffects().getNumberPoints();
+    ASSERT_EQ(numbers.size(), 3U);
+    for (std::size_t i = 0; i < numbers.size(); ++i) {
+        const engine::Point next = numbers[(i + 1) % numbers.size()];
+        EXPECT_GT(std::abs(numbers[i].y - next.y), 15) << "one lies on another";
+    }
+}
+
 }  // namespace
