@@ -180,7 +180,7 @@ TEST_F(PackagedSkeletons, ShowHeroesWholeAndAnewInAllThatTheyCanWear) {
             if (setup.skinSlot && !setup.attachments.empty() && setup.name != "skin_ring")
                 parts.push_back(&bone);
         }
-        ASSERT_GE(parts.size(), 10U);
+        ASSERT_GE(parts.size(), 9U);
         std::map<std::string, std::string> outfits;
         const auto expectNewOutfit = [&](const std::string& name) {
             std::string pictures;

@@ -298,7 +298,9 @@ TEST_F(ServerRules, LetHeroesFightInTheSuitThatTheyAreShownIn) {
     for (const int level : {0, 12, 35}) {
         for (const int hero : {3, 4, 5}) {
             const Rows army = makeArmy({.level = level, .heroType = hero});
-            const auto* row = std::ranges::max_element(army, {}, &std::vector<int>::size);
+            const auto row =
+                std::ranges::find(army, heroClass(hero), [](const auto& unit) { return unit[0]; });
+            ASSERT_NE(row, army.end());
             const std::vector<int> looks = heroLooks(hero, level);
             EXPECT_EQ(looks.size(), 6U);
             EXPECT_EQ(HeroInfo::create(*row, 2)->getEquipIds(), looks);
