@@ -2,10 +2,9 @@
 
 A figure is a row in FIGURES: how it is built, and the pictures of its parts. MOVES lets all of them walk, strike
 and fall; a part that somebody lacks is left out. Heroes wear clothes: the bones of theirs are called "skin_...",
-and each has one picture for every look that equipment can give them.
+and each has one picture for every look that equipment can give them, see heroes.py.
 """
-import re
-
+import heroes
 from skeleton import Bone, Skeleton, timed
 
 SHADOW = "sp_unit_shadow"
@@ -386,60 +385,41 @@ HERO_MOVES = {
 }
 
 
-def looks(sizes, prefix, part):
-    """The pictures of one part of a hero, by look; a look without it keeps the first one."""
-    found = {}
-    for name in sizes:
-        match = re.fullmatch(prefix + r"_(\d)_[a-z]+_" + part, name)
-        if match:
-            found[int(match[1])] = name
-    return [found.get(i, found[min(found)]) for i in range(1, 10)]
-
-
-HERO_PARTS = {  # body, head, front arm, back arm, front leg, back leg, weapon, shield
-    "hero_soulblade": ("unit_soul", ("body", "head", "r_hand", "l_arm", "l_foot", "r_foot", "sword", None)),
-    "hero_orcthunder": (
-        "unit_thunder",
-        ("body", "head", "rightuperarm", "leftuperarm", "leftfoot", "righttoe", "weapon", "shield"),
-    ),
-    "hero_magister": ("magi", ("body", "head", "r_arm", "l_arm", "l_u_leg", "r_u_leg", "weapon", None)),
-}
 # Which bones an item of a slot dresses.
 SLOTS = {
     "el_helmet": ["skin_head"],
-    "el_weapon": ["skin_weapon"],
+    "el_weapon": ["skin_weapon", "skin_shield"],
     "el_cloth": ["skin_body", "skin_arm_front", "skin_arm_back"],
-    "el_pants": ["skin_leg_back"],
-    "el_shoe": ["skin_leg_front"],
-    "el_decorate": ["skin_shield"],
+    "el_pants": ["skin_leg_front", "skin_leg_back"],
+    "el_shoe": ["skin_boot_front", "skin_boot_back"],
+    "el_decorate": ["skin_ring"],
 }
 
 
 def hero(sizes, name):
-    prefix, names = HERO_PARTS[name]
-    body, head, front, back, leg1, leg2, weapon, shield = (
-        part and looks(sizes, prefix, part) for part in names
+    """Some equipment fits every hero: the bones that it dresses have the same numbers in all of them."""
+    b = Build(sizes)
+    add = lambda bone, part, *place, **more: b.add(
+        "skin_" + bone, heroes.looks(name, part), *place, psize=1 / heroes.DETAIL, **more
     )
-    figure = person(
-        sizes,
-        body,
-        head,
-        (front, back),
-        (leg1, leg2),
-        weapon,
-        shield and (shield, ()),
-        scale=1.15,
-        skin="skin_",
-        tilt=32,  # upright, the weapon would hide his face
-    )
-    bones = {bone.name for bone in figure.bones}
-    for key, table in HERO_MOVES.items():
-        figure.animations[key] = {
-            "skin_" + part if "skin_" + part in bones else part: value
-            for part, value in table.items()
-            if part in bones or "skin_" + part in bones
-        }
-    return figure
+    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=0.9)
+    b.joint("all", 0, 0, "root")
+    add("arm_back", "arm", 10, 52, "all", 1, 0.8)
+    for side, x, depth in ("back", 6, 2), ("front", -5, 3):
+        add("leg_" + side, "leg", x, 28, "all", depth, 0.86)
+        add("boot_" + side, "boot", -2.5, -20, "skin_leg_" + side, depth + 0.5, 0.5)
+    add("body", "body", 0, 24, "all", 4, 0.04)
+    add("head", "head", -2, 32, "skin_body", 6, 0.14)
+    b.joint("hold", -11, 27, "skin_body")
+    add("weapon", "weapon", -1, -18, "hold", 7.5, 0.16, turn=32)  # upright, it would hide his face
+    add("arm_front", "arm", 0, 0, "hold", 8, 0.8)
+    add("ring", "ring", 0, -16, "skin_arm_front", 8.5)
+    b.joint("attachpoint", 0, 20, "skin_body")
+    if heroes.looks(name, "shield"):
+        add("shield", "shield", 2, -18, "skin_arm_back", 7)
+    else:
+        b.joint("skin_shield", 2, -18, "skin_arm_back")
+    return _figure(b, 48, 88, 1.15, "skin_", MOVES | HERO_MOVES)
 
 
 def piece(name, pictures, parent, x, y, depth, variants=()):
@@ -696,34 +676,34 @@ FIGURES = {
     "war_unit_rock": lambda s: thing(
         s, [piece("body", "unit_rock", "all", 0, 24, 4)], 56, 52, moves=MOVES | ROLLING
     ),
-    "war_hero_soulblade": lambda s: hero(s, "hero_soulblade"),
-    "war_hero_orcthunder": lambda s: hero(s, "hero_orcthunder"),
-    "war_hero_magister": lambda s: hero(s, "hero_magister"),
+    "war_hero_soulblade": lambda s: hero(s, "soul"),
+    "war_hero_orcthunder": lambda s: hero(s, "thunder"),
+    "war_hero_magister": lambda s: hero(s, "magi"),
     "war_hero_undead": lambda s: person(
         s,
-        "unit_soul_5_dark_body",
+        "unit_zombie_2_prick_body",
         "unit_skullshoot_head",
         ("unit_skullshoot_r_arm", "unit_skullshoot_l_hand"),
-        ("unit_soul_5_dark_l_foot", "unit_soul_5_dark_r_foot"),
-        "unit_soul_5_dark_sword",
+        ("unit_skullshoot_l_leg", "unit_skullshoot_r_leg"),
+        "unit_zombie_2_prick_weapon",
         ("unit_zombie_2_prick_shield", ()),
         scale=1.2,
     ),
     "war_hero_orc": lambda s: person(
         s,
-        "unit_thunder_9_devil_body",
+        team("unit_orge_body"),
         "unit_orge_head",
-        ("unit_thunder_9_devil_rightuperarm", "unit_thunder_9_devil_leftuperarm"),
-        ("unit_thunder_9_devil_leftfoot", "unit_thunder_9_devil_righttoe"),
+        (team("unit_orge_r_arm"), "unit_orge_l_hand"),
+        ("unit_orge_l_foot", "unit_orge_r_foot"),
         team("unit_viking_weapon"),
         scale=1.2,
     ),
     "war_hero_elf": lambda s: person(
         s,
-        "magi_3_forest_body",
-        "magi_3_forest_head",
-        ("magi_3_forest_r_arm", "magi_3_forest_l_arm"),
-        ("magi_3_forest_l_u_leg", "magi_3_forest_r_u_leg"),
+        "unit_robber_body",
+        team("unit_hackbuteer_head"),
+        ("unit_robber_r_arm", "unit_robber_l_arm"),
+        ("unit_robber_l_leg", "unit_robber_r_leg"),
         "unit_skullshoot_weapon",
         aim=0,
         extra=[piece("quiver", "unit_skullshoot_arrow", "body", 14, 28, 3)],
