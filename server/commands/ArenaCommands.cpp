@@ -55,14 +55,6 @@ Reply listRanks(Request& request) {
     return {{"list", rows}, {"v", static_cast<int>(place)}, {"rule", rules}};
 }
 
-/// 358: the awards for the ranks. There are no seasons here, so they are only shown.
-Reply listAwards(Request& request) {
-    return {{"l", describeAwards(request.body.text("lan"), {{"First place", {{107, 10}, {100, 50}}},
-                                                            {"Second place", {{107, 6}, {100, 30}}},
-                                                            {"Third place", {{107, 3}, {100, 15}}},
-                                                            {"All others", {{101, 1000}}}})}};
-}
-
 /// 344: somebody's hero.
 Reply describeHero(Request& request) {
     const Player& player = request.player;
@@ -102,11 +94,22 @@ Reply describeHero(Request& request) {
 
 // --- Choosing an enemy ---
 
-/// Coins and a material.
+/// Coins, which replace the soldiers that a victory costs, and a material.
 Rewards lootOf(const Player& player, const Neighbour& rival) {
     const int level = neighbourLevel(player, rival);
     const ClassType& material = rival.uid == kWeakRivalUid ? ClassType::mater_leather : ClassType::mater_iron;
-    return {{ClassType::coin.id, 100 + 60 * level}, {material.id, 1 + level / 5}};
+    return {{ClassType::coin.id, 100 + level * (60 + 7 * level)}, {material.id, 1 + level / 5}};
+}
+
+/// 358: what the arena brings. There are no seasons here, hence no awards for the ranks.
+Reply listAwards(Request& request) {
+    std::vector<Award> awards;
+    for (const Neighbour& rival : neighbours()) {
+        if (rival.role != Neighbour::Role::Rival) continue;
+        const Reward coins = lootOf(request.player, rival).front();
+        awards.push_back({rival.name, {{ClassType::medal.id, kMedalsWon}, coins}});
+    }
+    return {{"l", describeAwards(request.body.text("lan"), awards)}};
 }
 
 /// Refuses whom the player cannot attack.

@@ -146,10 +146,10 @@ Rewards win(Player& player, Expedition& map, int enemy, int stars) {
 }
 
 /// Which of the client's names for bosses the chief has.
-int chiefName(const Expedition& map, const Rows& army) {
-    constexpr int kWitch = 4;
-    constexpr int kBySet[] = {0, 1, 3, 0, 2};
-    if (countUnits(army).contains(ClassType::witch_none.id)) return kWitch;
+int chiefName(const Expedition& map) {
+    // Robbers, then the witch's captains, and the dead
+    constexpr int kBySet[] = {0, 6, 6, 6, 2};
+    if (const StoryChief* chief = map.getStoryChief()) return chief->name;
     const int set = Singleton<MapConfigs>::sharedInstance().getMapSetIdByMapId(map.getMap());
     return kBySet[set % std::ssize(kBySet)];
 }
@@ -163,7 +163,7 @@ Reply showEnemy(Request& request) {
     Reply reply = describeFight(army);
     reply.body["is_critical"] = isChief;
     reply.body["boss"]["lv"] = map.getLevel();
-    if (isChief) reply.body["boss"]["idx"] = chiefName(map, army);
+    if (isChief) reply.body["boss"]["idx"] = chiefName(map);
     return reply;
 }
 

@@ -99,9 +99,12 @@ Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& di
         const RecruitLevelConfig* row = recruitRow(unit, existingLevel(unit, level));
         return row ? std::max(row->population, 1) : 1;
     };
-    std::vector<int> open = unitClasses(heroType);
-    const int barracks = BarrackConfig::sharedConfigs()->getBarrackLvByHeroLv(heroType, recipe.level);
-    open.resize(std::min(open.size(), static_cast<std::size_t>(barracks) + 1));
+    std::vector<int> open = recipe.classes;
+    if (open.empty()) {
+        open = unitClasses(heroType);
+        const int barracks = BarrackConfig::sharedConfigs()->getBarrackLvByHeroLv(heroType, recipe.level);
+        open.resize(std::min(open.size(), static_cast<std::size_t>(barracks) + 1));
+    }
 
     Rewards soldiers = recipe.core;
     int room = (4 + 3 * recipe.level) * recipe.percent / 100;

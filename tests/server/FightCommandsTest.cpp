@@ -236,7 +236,7 @@ TEST_F(ServerTexts, ComeInTheLanguageOfTheLogin) {
         EXPECT_FALSE(std::regex_search(text, words, english)) << command << ": " << words.str();
     }
     ASSERT_TRUE(accepts(358, {{"lan", "en"}}));
-    EXPECT_EQ(stReward::listFromJson(reply["l"]).at(0).desc, "First place");
+    EXPECT_EQ(stReward::listFromJson(reply["l"]).at(0).desc, "Nettle");
 }
 
 TEST_F(ServerTexts, ExistForEveryError) {

@@ -7,6 +7,7 @@
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/MapsIdInfo.h"
 #include "Classes/data/TaskDatasubSet.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Purse.h"
@@ -103,8 +104,24 @@ TEST_F(ServerMaps, DescribeEveryMapAsItsFileHasIt) {
             meet(604, {{"t", "pve"}, {"id", npc}});
         }
         EXPECT_NE(meet(604, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName, "");
-        const auto isWitch = [](const auto& row) { return row[0] == ClassType::witch_none.id; };
-        EXPECT_EQ(std::ranges::any_of(enemy, isWitch), id == 22);
+    }
+}
+
+TEST_F(ServerMaps, EndWithTheChiefWhomTheTaskNames) {
+    CCLocalizedString::Instance()->init("en");
+    start("veteran");
+    openAllMaps();
+    const std::pair<int, const ClassType*> chiefs[] = {
+        {11, &ClassType::oric_ice}, {15, &ClassType::oric_none}, {23, &ClassType::witch_none}};
+    for (const auto& [id, type] : chiefs) {
+        enter(id);
+        const int chief = all(MapItemType::creep).back();
+        EXPECT_EQ(meet(604, {{"t", "pve"}, {"id", chief}})._rightName,
+                  LOC_STR_ARRAY("array_task" + std::to_string(100 + id)).at(0));
+        // The map shows a hero, else any of them.
+        const std::vector<stUnitsInfo> units = map.getCreepInfo(chief)->getUnitsInfo();
+        EXPECT_EQ(std::ranges::count(units, type, &stUnitsInfo::type), 1) << id;
+        EXPECT_TRUE(type->isHero() || units.size() == 1) << id;
     }
 }
 
