@@ -15,8 +15,6 @@ FACES = [  # whose head it is
     ("witch", "witch"),
     ("pike", "pikeman"),
 ]
-
-
 HEROES = {"soulface": "soul", "magiface": "magi", "thunderface": "thunder"}
 HERO_TYPES = {"hero_soulblade": "soul", "hero_orcthunder": "thunder", "hero_magister": "magi"}
 
@@ -152,7 +150,7 @@ RULES = [
     ("unit_mage_ef_2", lambda c, name: parts.draw(c, "mage", "head", "thor", None)),
     ("unit_viking_crus", lambda c, name: parts.draw(c, "thunder", "weapon", None, None)),
     ("ui_button_*", class_button),
-    ("ui_button_hero_soulblade_none ui_button_hero_orcthunder_none ui_button_hero_magister_none", hero_button),
+    ("ui_button_hero_*", hero_button),
     ("head_hero_*", hero_head),
     ("ui_admin", layers(lambda c, name: backdrop(c, BLUE), icon(signs.crown, size=0.75))),
 ]
