@@ -128,7 +128,8 @@ def spell(id, cast, timing, busy, cool_down, mana, reach, book, opens, price, do
         prices[0] //= COINS_A_ZEUS
     row["open"] = (
         [
-            {"lv": opening_level(opens, level), "v": prices[level]} | ({"bid": book, "bnum": level} if level else {})
+            {"lv": opening_level(opens, level), "v": prices[level]}
+            | ({"bid": book, "bnum": level} if level else {})
             for level in range(LEVELS)
         ]
         if book
