@@ -3,6 +3,7 @@
 #include "Classes/camp/ui/army/UnitlabDialog.h"
 #include "Classes/camp/ui/store/StoreDialog.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/StoreConfig.h"
 #include "Classes/configs/TechsConfig.h"
 #include "Classes/configs/TechType.h"
@@ -104,7 +105,13 @@ const TechType* techStudyCheck() {
     return nullptr;
 }
 
+/// Skills are learned in the laboratory.
+bool isLabOpen() {
+    return player().getLevel() >= ParamsConfig::lab_open_lv;
+}
+
 bool skillOpenCheck() {
+    if (!isLabOpen()) return false;
     const HeroData& hero = player().getHeroData();
     return std::ranges::any_of(hero.getAllSkill(), [&hero](const auto& skill) {
         return !isPublicSkill(skill->getLookID()) && hero.getSkillLevel(skill->getID()) == -1;
@@ -112,7 +119,7 @@ bool skillOpenCheck() {
 }
 
 bool skillUpgradeCheck() {
-    return player().skillUpgradeBadge > 0;
+    return isLabOpen() && player().skillUpgradeBadge > 0;
 }
 
 bool soliderUpgradeCheck() {

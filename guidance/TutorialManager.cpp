@@ -166,8 +166,8 @@ TutorialStep* TutorialManager::advance() {
     if (!isStageInCurrScene(stage)) return nullptr;
     if (!stage->hasStarted()) {
         if (!stage->showImmediately()) return nullptr;
-        // The level has mostly come from a claim, whose dialog still hides the building to be pointed at.
-        m_waitsForDialogs = stage->hasMinLevel() && isCampCovered();
+        // A dialog would hide the building to be pointed at.
+        m_waitsForDialogs = stage->needsOpenCamp() && isCampCovered();
         if (m_waitsForDialogs) return nullptr;
     }
     if (!stage->getIsDataInited()) initStage(stage, m_stages[index].id);

@@ -54,7 +54,7 @@ public:
     /// Ends the step that was shown last, unless that is to be repeated, and shows the next one. Stays paused
     /// without an overlay, and once when `MyProtocal::kPauseTuto` is on the board.
     void resume(engine::Object* sender = nullptr);
-    /// A stage that waited for a level begins only when nothing covers its buildings. For the overlay, every
+    /// A stage that needs the open camp begins only when nothing covers its buildings. For the overlay, every
     /// frame.
     void resumeWhenUncovered();
     /// The current stage was in vain: it begins anew when this scene has been left.

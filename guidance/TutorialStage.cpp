@@ -1,7 +1,12 @@
 #include "guidance/TutorialStage.h"
 
+#include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
 #include "guidance/TutorialManager.h"
+
+bool TutorialStage::needsOpenCamp() const {
+    return hasMinLevel() || m_checkPoint == &TutorialCheckPoint::set_defence;
+}
 
 bool TutorialStage::showImmediately() const {
     return !hasMinLevel() || DataManager::SharedManager().getLevel() >= m_minLevel;

@@ -19,6 +19,9 @@ public:
 
     [[nodiscard]] TutorialCheckPoint* getCheckPoint() const { return m_checkPoint; }
     [[nodiscard]] bool hasMinLevel() const { return m_minLevel >= 0; }
+    /// Whether the player may have opened a dialog before it begins: while he waited for its level, or after
+    /// the arena, which he can leave without a fight.
+    [[nodiscard]] bool needsOpenCamp() const;
     /// Whether the player has the level to begin it.
     [[nodiscard]] bool showImmediately() const;
 

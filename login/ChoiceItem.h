@@ -11,6 +11,7 @@ public:
 
     /// For the list.
     void setSelected(bool selected) { toChoice(selected); }
+    void setPressed(bool pressed) { setScale(pressed ? 0.9f : 1); }
 
 protected:
     bool init(float fontSize, Align align);

@@ -58,13 +58,11 @@ void LoginBoard::showAccount() {
         m_name->setText(LoginData::instance().randNickName());
         return;
     }
-    const bool isDevice = account.authType == LoginGroupItem::kChannel;
-    // A device account's name is its secret.
-    m_name->setText(!account.nick.empty() ? account.nick : isDevice ? LOC_STR("str_guest") : account.name);
+    m_name->setText(account.getShownName());
     m_name->setEnabled(false);
     // As a placeholder, so that typing replaces it.
     m_password->setPlaceholder(kSavedPassword);
-    widget("pwdText")->setVisible(!isDevice || account.ownPassword);
+    widget("pwdText")->setVisible(account.authType != LoginGroupItem::kChannel || account.ownPassword);
 }
 
 bool LoginBoard::checkLogin() {

@@ -85,7 +85,7 @@ void LoginSheet::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
         const engine::Node* holder = field.box->getParent();
         if (holder->isVisible() && UIHelper::hitTest(point, holder)) field.box->openKeyBoard();
     }
-    if (!hitTest(point)) onTouchOutside();
+    if (!hitTest(point) && !UIHelper::isTyping()) onTouchOutside();
 }
 
 void LoginSheet::editBoxEditingDidBegin(engine::EditBox* box) {

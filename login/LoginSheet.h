@@ -24,7 +24,7 @@ protected:
     void giveWayTo(LoginSheet* next);
     /// Closes it, and has the title screen open the account board.
     void returnToLoginBoard();
-    /// A finger was lifted beside the sheet.
+    /// A finger was lifted beside the sheet, and not to end the typing.
     virtual void onTouchOutside() {}
 
 private:

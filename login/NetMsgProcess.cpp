@@ -3,15 +3,17 @@
 #include "Classes/configs/TipMsgData.h"
 #include "Classes/configs/TipMsgType.h"
 #include "Classes/data/AlliaManager.h"
+#include "Classes/data/BasicData.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
+#include "Classes/data/MapPvEData.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
-#include "net/Error.h"
+#include "guidance/TutorialManager.h"
 #include "net/GameNet.h"
 #include "net/NetFrame.h"
 #include "net/Requests.h"
@@ -22,6 +24,7 @@ namespace {
 
 constexpr int kIsFriend = 1;
 constexpr char kReplyLost[] = "ReplyLost";
+constexpr char kDayEnd[] = "DayEnd";
 
 /// Whether the caller deals with errors himself.
 bool isSilent(int command) {
@@ -78,18 +81,35 @@ void filterError(NetResponse* reply) {
     reply->handled = true;
 }
 
+bool isInLesson() {
+    const TutorialStage* stage = TutorialManager::SharedManager().getCurrTutorialStage();
+    return stage && stage->hasStarted() && !stage->isDone();
+}
+
 /// The server may have done what it did not get to answer. Unless the player sees that as soon as he is
-/// logged in again, he orders and pays once more. A lesson repeats its request instead.
+/// logged in again, he orders and pays once more.
 void catchUpAfterLoss(const NetResponse& reply) {
     SharedMapManager& board = SharedMapManager::sharedManager();
     DataManager& data = DataManager::SharedManager();
-    if (reply.command == Requests::kLogIn) {
-        if (reply.result == 0 && board.getAndRemoveValue<bool>(kReplyLost) && data.getIsLogined())
-            data.requestSync();
-    } else if (reply.result < 0 && reply.result > -100 && reply.command != Requests::kHeartBeat &&
-               reply.command != Requests::kFetchUserData && data.isTutorialDone()) {
+    if (reply.command == kLogin) {
+        if (reply.result != 0 || !board.getAndRemoveValue<bool>(kReplyLost) || !data.getIsLogined()) return;
+        if (!isInLesson()) data.requestSync();  // a lesson repeats its request instead
+        EventUtil::postEvent(MapPvEData::Msg_Outdated);
+    } else if (reply.result < 0 && reply.result > -100 && reply.command != kHeartBeat &&
+               reply.command != kUserDataRequest) {
         board.putValue(kReplyLost, true);
     }
+}
+
+/// With the day that ends then, the enemies on a map have forgotten how often they were fought.
+void noticeNewDay(const Json::Value& userData) {
+    const Json::Value* end = JsonUtil::find(userData, "next_day");
+    if (!end) return;
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    const std::string known = board.getValue(kDayEnd, "").value<std::string>();
+    const std::string told = JsonUtil::valueString(*end);
+    board.putValue(kDayEnd, told);
+    if (!known.empty() && told != known) EventUtil::postEvent(MapPvEData::Msg_Outdated);
 }
 
 void takeChat(const Json::Value& messages) {
@@ -138,6 +158,7 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
         DataManager::SharedManager().syncData(*userData);
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
+    if (reply->command == kUserDataRequest) noticeNewDay(reply->json);
     catchUpAfterLoss(*reply);
 
     if (NetFrame::isPush(reply->command)) {
@@ -152,9 +173,10 @@ void NetMsgProcess::show_tips(const Json::Value& tip) {
     if (!type) return;
     DataManager& data = DataManager::SharedManager();
     const std::vector<int> senders = JsonUtil::AsVector<int>(JsonUtil::member(tip, "from"));
+    const FriendsData& friends = data.getOwnData().getFriendsData();  // not those of a host
     std::string names;
     for (std::size_t i = 0; i < senders.size(); ++i)
-        names += (i > 0 ? "," : "") + data.getFriendsData().getFriendName(senders[i]);
+        names += (i > 0 ? "," : "") + friends.getFriendName(senders[i]);
 
     const Json::Value& info = JsonUtil::member(tip, "info");
     data.getTipMsgData().messages.push_back({type, names, info.isObject() ? info : Json::Value()});

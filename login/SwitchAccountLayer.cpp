@@ -26,8 +26,7 @@ std::vector<Account> listAccounts() {
     std::vector<Account> accounts{{.name = LOC_STR("str_change_account")}};
     int index = 0;
     for (const LoginGroupItem& login : logins.selfLoginList()) {
-        accounts.push_back({index++, login.nick.empty() ? LOC_STR("str_guest") : login.nick,
-                            login.isSameGroup(logins.getCurrent())});
+        accounts.push_back({index++, login.getShownName(), login.isSameGroup(logins.getCurrent())});
     }
     return accounts;
 }

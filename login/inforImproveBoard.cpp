@@ -124,7 +124,8 @@ void inforImproveBoard::ccTouchEnded(engine::Touch* touch, engine::Event* event)
     CloseButtonDialog::ccTouchEnded(touch, event);
     const auto isOn = [touch](const Node* node) { return UIHelper::hitTest(touch->getLocation(), node); };
     for (MyTextField* field : {m_mail, m_password, m_repetition, m_code}) {
-        if (field && isOn(field->getParent())) field->openKeyBoard();
+        // The board moves for the keyboard: something else lies there afterwards.
+        if (field && isOn(field->getParent())) return field->openKeyBoard();
     }
     if (isOn(widget("checkbox"))) checkBoxCallback();
     if (isOn(widget("protocal_label")))

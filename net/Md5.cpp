@@ -2,6 +2,8 @@
 
 #include "Classes/utils/BufLib.h"
 
+#include <algorithm>
+#include <cctype>
 #include <cstdint>
 #include <fstream>
 #include <openssl/evp.h>
@@ -67,4 +69,9 @@ std::string MD5Output(const std::string& digest) {
         text += (word ? " " : "") + std::to_string(value);
     }
     return text;
+}
+
+bool isMd5(const std::string& text) {
+    return text.size() == 2 * kDigestLength &&
+           std::ranges::all_of(text, [](unsigned char digit) { return std::isxdigit(digit) != 0; });
 }

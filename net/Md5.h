@@ -33,3 +33,6 @@ void MD5Update(Md5Context& context, const void* data, std::size_t length);
 /// A digest of 16 bytes as hexadecimal text, and as four numbers with blanks between them.
 [[nodiscard]] std::string md5_get_str(const std::string& digest);
 [[nodiscard]] std::string MD5Output(const std::string& digest);
+
+/// Whether the text can be a digest in hexadecimal.
+[[nodiscard]] bool isMd5(const std::string& text);

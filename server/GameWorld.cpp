@@ -103,8 +103,8 @@ NetFrame GameWorld::play(const Command& command, const NetFrame& request, const 
     Turn::Outcome outcome = turn.play(command, context, body);
     const Player& player = turn.getPlayer();
 
-    if (outcome.isRepeated) view.forgetSections();
-    if (command.number == Requests::kLogIn) {
+    if (context.isRepeated) view.forgetSections();
+    if (command.number == kLogin) {
         // After its first login a client fetches all by itself. One that comes back may have missed replies.
         view.noteUnion(player);
         view.forgetSections();

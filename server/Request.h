@@ -34,6 +34,8 @@ struct Request : OpenRequest {
     /// A copy, brought up to the present (`player.now`), that is kept if the handler returns.
     Player& player;
     Dice& dice;
+    /// Set when the client has sent this before and missed the reply: it is told all of the player again.
+    bool isRepeated = false;
     std::vector<Push> pushes{};
 };
 

@@ -41,8 +41,10 @@ Turn::Outcome Turn::playLesson(const Command& command, Request& request, Json::V
     body.removeMember("synct");
     const std::string asked = std::to_string(command.number) + toFrameText(body);
     const LastLesson& last = m_player.hidden.lastLesson;
-    if (m_player.base.checkpoint == checkpoint && last.request == asked)
-        return {.reply = Reply(last.reply), .isRepeated = true};
+    if (m_player.base.checkpoint == checkpoint && last.request == asked) {
+        request.isRepeated = true;
+        return {.reply = Reply(last.reply)};
+    }
 
     Outcome outcome;
     apply([&](Player& player) {

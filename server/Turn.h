@@ -20,9 +20,7 @@ public:
     struct Outcome {
         Reply reply{};
         /// With one, only time has passed for the player.
-        std::optional<Error::Code> error{};
-        /// A step of the tutorial came again: this is its first reply, and nothing has happened.
-        bool isRepeated = false;
+        std::optional<Error> error{};
     };
     /// Runs a handler. `request` is about this turn's player, and `body` is its document.
     [[nodiscard]] Outcome play(const Command& command, Request& request, const Json::Value& body);

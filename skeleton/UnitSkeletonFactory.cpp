@@ -33,8 +33,19 @@ Skeleton* UnitSkeletonFactory::createHeroSkeleton(ClassType* classType, bool fli
 
 Skeleton* UnitSkeletonFactory::creatUnitSkeleton(const UnitInfo& unit, bool flipX, SpineBatch* batch) const {
     ClassType* classType = unit.getClassType();
-    return unit.isHero() ? createHeroSkeleton(classType, flipX, batch)
-                         : SkeletonFactory::sharedManager()->createSkeletonByType(classType, flipX, batch);
+    if (!unit.isHero())
+        return SkeletonFactory::sharedManager()->createSkeletonByType(classType, flipX, batch);
+    Skeleton* hero = createHeroSkeleton(classType, flipX, batch);
+    if (hero) raiseBanner(*hero);
+    return hero;
+}
+
+void UnitSkeletonFactory::raiseBanner(Skeleton& hero) const {
+    Bone* banner = hero.findBone("banner");
+    if (!banner) return;
+    banner->setActive(true);
+    banner->setEnable(true);
+    banner->setAttachIndex(0);
 }
 
 void UnitSkeletonFactory::initiateHeroSkeleton(Skeleton& skeleton, GlobalType* heroType, int suit) const {

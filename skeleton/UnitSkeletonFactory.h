@@ -27,6 +27,9 @@ public:
     /// Whoever stands in an army.
     Skeleton* creatUnitSkeleton(const UnitInfo& unit, bool flipX, SpineBatch* batch) const;
 
+    /// In a battle both sides may have the same hero: shows the banner that tells whose he is.
+    void raiseBanner(Skeleton& hero) const;
+
     // These undress the hero first. What the equipment leaves bare gets the basic looks of suit 0.
 
     void initiateHeroSkeleton(Skeleton& skeleton, GlobalType* heroType, int suit) const;

@@ -192,7 +192,8 @@ void CampForeground::updateBuildingSubscript() {
     const DataManager& data = DataManager::SharedManager();
     getCampBuilding(CampBuilding::kForge)->setSubscriptCount(data.workshopBadge);
     getCampBuilding(CampBuilding::kTownCenter)->setSubscriptCount(data.userTechBadge);
-    getCampBuilding(CampBuilding::kUnitlab)->setSubscriptCount(data.labBadge);
+    const bool isLabOpen = data.getLevel() >= ParamsConfig::lab_open_lv;
+    getCampBuilding(CampBuilding::kUnitlab)->setSubscriptCount(isLabOpen ? data.labBadge : 0);
     getCampBuilding(CampBuilding::kMine)->setSubscriptCount(data.pkCoinBadge);
     getCampBuilding(CampBuilding::kTestTower)->setSubscriptCount(data.mysteryBadge);
     getCampBuilding(CampBuilding::kGate)->setSubscriptCount(data.getArmyData().getGuardTooWeak() ? 1 : 0);

@@ -19,6 +19,7 @@
 #include "Classes/configs/TutorialFormationConfig.h"
 #include "Classes/configs/UnitConfig.h"
 #include "Classes/configs/UnitTaskFormationConfig.h"
+#include "Classes/data/ServerNumbers.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "engine/base/Log.h"
@@ -394,7 +395,7 @@ void BattleConfigs::initRewardSourceFromJson(const Json::Value& value) {
         for (const Json::Value& pair : *item) {
             RewardSourceType* const source =
                 RewardSourceType::Get(JsonUtil::asInt(JsonUtil::element(pair, 0)));
-            if (source) sources[source].push_back(JsonUtil::asInt(JsonUtil::element(pair, 1)));
+            if (source) sources[source].push_back(countOf(JsonUtil::element(pair, 1)));
         }
     }
 }

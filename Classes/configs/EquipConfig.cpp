@@ -4,6 +4,7 @@
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/SPara.h"
+#include "Classes/data/ServerNumbers.h"
 #include "Classes/utils/JsonUtil.h"
 
 #include <algorithm>
@@ -26,10 +27,10 @@ int toHundredths(float value) {
 void EquipConfig::fromJson(const Json::Value& json) {
     m_lookId = JsonUtil::GetWithDefault(json, SPara::kID, 0);
     m_coin = JsonUtil::GetWithDefault(json, SPara::kCoin, 0);
-    m_openLevel = JsonUtil::GetWithDefault(json, SPara::kLv, 0);
+    m_openLevel = countOf(json, SPara::kLv);
     m_quality = QualityType::Get(JsonUtil::GetWithDefault(json, SPara::kQualityType, 0));
     m_slot = HeroItemUIType::Get(JsonUtil::GetWithDefault(json, SPara::kHeroItemUIType, 0));
-    m_exp = JsonUtil::GetWithDefault(json, SPara::kUserExp, m_exp);
+    m_exp = experienceOf(json, m_exp);
     m_ultimateLevel = JsonUtil::GetWithDefault(json, "ulv", m_ultimateLevel);
 
     const Json::Value& abilities = JsonUtil::member(json, SPara::kValue);

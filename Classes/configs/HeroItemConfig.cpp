@@ -7,8 +7,9 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
-#include "Classes/utils/StringUtil.h"
+#include "Classes/war/UnitBattleData.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -112,6 +113,13 @@ const char* nextSignText(NextSign sign, float low) {
 void HeroItemConfig::fromJson(const Json::Value& json) {
     m_slot = HeroItemUIType::Get(JsonUtil::GetWithDefault(json, SPara::kHeroItemUIType, 0));
     m_stringId = "str_" + std::to_string(getLookId());
+}
+
+void HeroItemConfig::getAbilityValue(const Ability& ability, UnitBattleData& stats) {
+    constexpr const AbilityType* kPlain[] = {&AbilityType::hp,  &AbilityType::mp,  &AbilityType::ar,
+                                             &AbilityType::at,  &AbilityType::crt, &AbilityType::aspd,
+                                             &AbilityType::mspd};
+    if (std::ranges::find(kPlain, ability.type) != std::end(kPlain)) stats.updateData(ability);
 }
 
 std::string HeroItemConfig::getAbilityInfoMinMax(const Ability& ability) {

@@ -4,6 +4,7 @@
 
 class HeroItemUIType;
 class Ability;
+struct UnitBattleData;
 
 namespace Json {
 class Value;
@@ -25,6 +26,10 @@ public:
     [[nodiscard]] const std::string& getStringId() const { return m_stringId; }
     [[nodiscard]] HeroItemUIType* getUIType() const { return m_slot; }
     void setUIType(HeroItemUIType* slot) { m_slot = slot; }
+
+    /// Adds the ability to the stats when it is one of life, mana, defence, attack, critical blows and
+    /// speeds.
+    static void getAbilityValue(const Ability& ability, UnitBattleData& stats);
 
     // Texts for the workshop, which shows what a design can do. An ability that no text exists for gives an
     // empty one.

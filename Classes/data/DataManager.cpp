@@ -373,6 +373,7 @@ void DataManager::reset() {
     m_needNewlyDefenceData = false;
     m_syncTimer = 0;
     m_nextDay = 0;
+    m_syncedDay = 0;
     static_cast<TodoBadges&>(*this) = {};
     CallingUnitManager::getInstance().removeAllUnCommitted();
     SaveUserData::SharedUserData().reset();
@@ -400,8 +401,9 @@ void DataManager::update(float seconds) {
     m_syncTimer += seconds;
     const bool newDay = m_nextDay != 0 && m_nextDay < GameNet::instance().serverTime();
     if (newDay) {
-        m_nextDay = 0;
+        m_syncedDay = std::exchange(m_nextDay, 0);
         syncActivitiesData();  // notices and sales end with the day
+        syncGiftDatas();
     }
     if (newDay || m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
     CallingUnitManager::getInstance().update();
@@ -451,7 +453,8 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
             PvpReports::getInstance().newlyDefenceFromJson(*defences);
         // Without a saved copy the server has to send the same again.
         if (!saved.save(userData)) JsonUtil::makeObject(saved.cache)["time"] = savedTime;
-        m_nextDay = timeOf(userData, "next_day", m_nextDay);
+        const std::int64_t nextDay = timeOf(userData, "next_day", m_nextDay);
+        m_nextDay = nextDay > m_syncedDay ? nextDay : 0;
     }
     freshTodoData();
     if (JsonUtil::find(userData, "time"))

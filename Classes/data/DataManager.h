@@ -198,4 +198,6 @@ private:
     float m_syncTimer = 0;
     /// Server second of the next change of day; 0 when none is known.
     std::int64_t m_nextDay = 0;
+    /// The last one that has been asked for. The server may name it again while its clock is behind ours.
+    std::int64_t m_syncedDay = 0;
 };

@@ -3,6 +3,7 @@
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "net/Md5.h"
 
 DropData DropData::_instance;
 
@@ -39,6 +40,8 @@ void DropData::fromJson(const Json::Value& json) {
     if (const Json::Value* sources = JsonUtil::find(json, "l"))
         BattleConfigs::sharedConfigs()->initRewardSourceFromJson(*sources);
     m_md5 = JsonUtil::GetWithDefault<std::string>(json, "md5", "");
+    // The next logins send it back, and all would fail if the server refused it.
+    if (!isMd5(m_md5)) m_md5.clear();
 }
 
 DropData::Items DropData::readItems(const Json::Value& json) {

@@ -36,7 +36,7 @@ public:
     /// The hero for whom the table was asked, by index; -1 when it was not asked since the login.
     [[nodiscard]] int getHeroType() const { return m_heroType; }
     void setHeroType(int type) { m_heroType = type; }
-    /// By this the server knows which table we have.
+    /// By this the server knows which table we have; empty when that cannot be told.
     [[nodiscard]] const std::string& getMD5() const { return m_md5; }
 
     /// A normal map, or null.

@@ -37,7 +37,7 @@ void FinanceData::fromJson(const Json::Value& json, Json::Value* mirror) {
     m_zeus = JsonUtil::GetWithDefault(json, "zeus", m_zeus);
     m_ruby = JsonUtil::GetWithDefault(json, "ruby", m_ruby);
     m_pkCoin = JsonUtil::GetWithDefault(json, "pkcoin", m_pkCoin);
-    m_coinExchange = JsonUtil::GetWithDefault(json, "coin_ex", m_coinExchange);
+    m_coinExchange = countOf(json, "coin_ex", m_coinExchange);
     if (const Json::Value* list = JsonUtil::find(json, "bag")) {
         m_bag = Bag();
         for (const Json::Value& element : *list)

@@ -159,8 +159,7 @@ int LoginData::selectSelfLogin() {
 
 std::string LoginData::randNickName() const {
     for (const LoginGroupItem& group : selfLoginList()) {
-        // Accounts without a password of their own are called by the device's key until they get a name.
-        if (group.authType != LoginGroupItem::kChannel || group.nick != group.name) return group.nick;
+        if (!group.isGuest()) return group.nick;
     }
     return {};
 }

@@ -1,6 +1,7 @@
 #include "Classes/data/LoginGroupItem.h"
 
 #include "Classes/configs/APPConfig.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "engine/platform/Platform.h"
 
@@ -32,6 +33,11 @@ Json::Value LoginGroupItem::toJson() const {
         .set("own_pass", ownPassword)
         .setObject("login_svr", servers)
         .build();
+}
+
+std::string LoginGroupItem::getShownName() const {
+    if (isGuest()) return LOC_STR("str_guest");
+    return nick.empty() ? name : nick;
 }
 
 bool LoginGroupItem::isSameGroup(const LoginGroupItem& group) const {

@@ -20,7 +20,7 @@ struct LoginGroupItem {
     std::string password;
     Json::Value other;     ///< what the platform adds to the login; not saved
     int channelType = -1;  ///< the platform; -1 for none
-    std::string nick;      ///< what the player sees
+    std::string nick;      ///< the hero's name; until there is one, the account's
     int world = 0;
     std::vector<ServerAddr> loginServers;
     bool ownPassword = false;  ///< the player has set one for an account that began without
@@ -33,6 +33,11 @@ struct LoginGroupItem {
     [[nodiscard]] bool isSelfLogin() const {
         return authType == kOwnAccount || (authType == kChannel && channelType == -1);
     }
+    /// An account that began without a name of its own, and has no hero yet. Its name is as good as the
+    /// password.
+    [[nodiscard]] bool isGuest() const { return authType == kChannel && (nick.empty() || nick == name); }
+    /// What the player reads.
+    [[nodiscard]] std::string getShownName() const;
     /// Whether both lead to the same account.
     [[nodiscard]] bool isSameGroup(const LoginGroupItem& group) const;
     /// Takes over the servers, each "host:port"; true when they are others than before.

@@ -38,6 +38,17 @@ IntPoint parsePosition(const std::string& text) {
             comma == std::string::npos ? 0 : HString(text.substr(comma + 1)).to<int>()};
 }
 
+/// What belongs to the map lies in "data" or beside it. Null when it is in neither.
+const Json::Value* findMember(const Json::Value& answer, const char* key) {
+    const Json::Value* value = JsonUtil::find(JsonUtil::member(answer, "data"), key);
+    return value ? value : JsonUtil::find(answer, key);
+}
+
+bool isTrue(const Json::Value& answer, const char* key) {
+    const Json::Value& data = JsonUtil::member(answer, "data");
+    return JsonUtil::GetWithDefault(JsonUtil::find(data, key) ? data : answer, key, false);
+}
+
 std::map<int, int> readNumbers(const Json::Value& json) {
     std::map<int, int> numbers;
     if (!json.isObject()) return numbers;
@@ -67,42 +78,45 @@ void MapPvEData::getReqEnterCurMap(Json::Value& body) {
 }
 
 void MapPvEData::fromJson(const Json::Value& answer) {
-    // What belongs to the map lies in "data" or beside it.
     const Json::Value& data = JsonUtil::member(answer, "data");
-    const auto find = [&](const char* key) {
-        const Json::Value* value = JsonUtil::find(data, key);
-        return value ? value : JsonUtil::find(answer, key);
-    };
-    const auto isTrue = [&](const char* key) {
-        return JsonUtil::GetWithDefault(JsonUtil::find(data, key) ? data : answer, key, false);
-    };
-    m_isDone = isTrue("done");
-    m_isFirst = isTrue("first");
+    m_isFirst = isTrue(answer, "first");
     m_mapType = JsonUtil::GetWithDefault(answer, "t", 0);
     m_mapId = JsonUtil::GetWithDefault(data, "id", 0);
 
     const std::string lastPlace = JsonUtil::GetWithDefault<std::string>(data, "lastp", "");
     Json::Value& place = openHeroPlace();
-    const bool isNewPlace = !place.isString() || isTrue("reload");
+    const bool isNewPlace = !place.isString() || isTrue(answer, "reload");
     if (isNewPlace) place = lastPlace;
     m_heroTile = parsePosition(place.asString());
     m_lastTile = lastPlace.empty() ? m_heroTile : parsePosition(lastPlace);
+    if (const Json::Value* begin = findMember(answer, "initp"))
+        m_initTile = parsePosition(JsonUtil::valueString(*begin));
 
-    if (const Json::Value* begin = find("initp")) m_initTile = parsePosition(JsonUtil::valueString(*begin));
-    const Json::Value* states = find("states");
+    readStates(answer);
+    if (isNewPlace) save();
+}
+
+void MapPvEData::refresh(const Json::Value& answer) {
+    readStates(answer);
+    EventUtil::postEvent(Msg_Refreshed);
+}
+
+void MapPvEData::readStates(const Json::Value& answer) {
+    m_isDone = isTrue(answer, "done");
+    const Json::Value* states = findMember(answer, "states");
     m_unitStates = states ? readNumbers(*states) : std::map<int, int>();
-    if (const Json::Value* teleporters = find("tele_map")) m_teleporters = readNumbers(*teleporters);
-    if (const Json::Value* creeps = find("creep")) readCreeps(*creeps);
-    if (const Json::Value* npcs = find("npc_infos")) readNpcs(*npcs);
+    if (const Json::Value* teleporters = findMember(answer, "tele_map"))
+        m_teleporters = readNumbers(*teleporters);
+    if (const Json::Value* creeps = findMember(answer, "creep")) readCreeps(*creeps);
+    if (const Json::Value* npcs = findMember(answer, "npc_infos")) readNpcs(*npcs);
     countCreeps();
 
-    m_endRewardTaken = isTrue("rew_end");
-    if (const Json::Value* rewards = find("end_rew"))
+    m_endRewardTaken = isTrue(answer, "rew_end");
+    if (const Json::Value* rewards = findMember(answer, "end_rew"))
         m_endRewards = Reward::getVectorFromJson<Reward>(*rewards);
-    m_starRewardTaken = isTrue("rew_star");
-    if (const Json::Value* rewards = find("star_rew"))
+    m_starRewardTaken = isTrue(answer, "rew_star");
+    if (const Json::Value* rewards = findMember(answer, "star_rew"))
         m_starRewards = Reward::getVectorFromJson<Reward>(*rewards);
-    if (isNewPlace) save();
 }
 
 Json::Value& MapPvEData::openHeroPlace() {

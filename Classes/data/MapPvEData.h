@@ -26,6 +26,10 @@ class MapPvEData {
 public:
     /// Posted whenever the hero moves.
     static constexpr char Msg_HeroPos[] = "Msg_HeroPos";
+    /// Posted when the server may know of changes that the map on the screen does not show.
+    static constexpr char Msg_Outdated[] = "Msg_MapOutdated";
+    /// Posted when it has told of them.
+    static constexpr char Msg_Refreshed[] = "Msg_MapRefreshed";
 
     [[nodiscard]] static MapPvEData& instance();
 
@@ -42,6 +46,8 @@ public:
     static void getReqEnterCurMap(Json::Value& body);
     /// Takes the server's answer.
     void fromJson(const Json::Value& answer);
+    /// Takes the answer to the same request for the map on the screen, on which the hero stays where he is.
+    void refresh(const Json::Value& answer);
     /// Begins with a new grid, on which nobody can walk yet, and its fog. Screens that still show the last
     /// map keep theirs.
     void initGeo(engine::Size mapSize, engine::Size tileSize, engine::Size contentSize);
@@ -119,6 +125,7 @@ private:
 
     /// Where the file keeps the hero's tile on this map: each mode has its own.
     [[nodiscard]] Json::Value& openHeroPlace();
+    void readStates(const Json::Value& answer);
     void readCreeps(const Json::Value& creeps);
     void readNpcs(const Json::Value& npcs);
     void countCreeps();

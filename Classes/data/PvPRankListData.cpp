@@ -15,7 +15,7 @@ PvPRankItem::PvPRankItem(const Json::Value& json, int rank)
       m_medalCount(JsonUtil::GetWithDefault(json, "metal", 0)),
       m_winCount(JsonUtil::GetWithDefault(json, "pvp_win", 0)),
       m_rank(rank),
-      m_iconIndex(JsonUtil::GetWithDefault(json, "icon", 0)),
+      m_iconIndex(countOf(json, "icon")),
       m_isVip(JsonUtil::asInt(JsonUtil::member(json, "isvip")) != 0) {
     for (const char* key : {"uid", "herot", "level", "name", "metal", "pvp_win"}) {
         if (JsonUtil::find(json, key)) continue;

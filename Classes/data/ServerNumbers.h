@@ -7,18 +7,33 @@
 #include <limits>
 #include <set>
 #include <string_view>
+#include <vector>
 
 // Numbers of the server that the game reckons with. Those beyond all reason count as missing, so that no sum
 // or product of them can overflow.
 
-/// A level, or how many there are of something.
-[[nodiscard]] inline int countOf(const Json::Value& value, int fallback = 0) {
-    constexpr int kMost = 10'000'000;
+/// A level, a place in a list, or how many there are of something.
+[[nodiscard]] inline int countOf(const Json::Value& value, int fallback = 0, int most = 10'000'000) {
     const int count = value.isInt() ? value.asInt() : -1;
-    return count >= 0 && count <= kMost ? count : fallback;
+    return count >= 0 && count <= most ? count : fallback;
 }
 [[nodiscard]] inline int countOf(const Json::Value& object, std::string_view key, int fallback = 0) {
     return countOf(JsonUtil::member(object, key), fallback);
+}
+
+/// Experience, which adds up to more than one has of anything.
+[[nodiscard]] inline int experienceOf(const Json::Value& object, int fallback = 0) {
+    return countOf(JsonUtil::member(object, "exp"), fallback, 1'000'000'000);
+}
+
+/// A list of ids, each followed by its count or level. T is a `TypeCountData`.
+template <class T>
+[[nodiscard]] std::vector<T> countsOf(const Json::Value& list) {
+    std::vector<T> pairs;
+    for (int i = 0; i + 1 < static_cast<int>(list.size()); i += 2)
+        pairs.emplace_back(JsonUtil::asInt(JsonUtil::element(list, i)),
+                           countOf(JsonUtil::element(list, i + 1)));
+    return pairs;
 }
 
 /// A second of the server's clock, or a number of seconds.

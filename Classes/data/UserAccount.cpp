@@ -23,10 +23,10 @@ void UserAccount::fromJson(const Json::Value& json, Json::Value* mirror) {
     };
     take(m_uid, "uid");
     m_name = nameOf(json, "name", m_name);
-    take(m_iconIndex, "icon");
+    m_iconIndex = countOf(json, "icon", m_iconIndex);
     m_level = countOf(json, "level", m_level);
     take(m_status, "status");
-    take(m_exp, "exp");
+    m_exp = experienceOf(json, m_exp);
     take(m_herotype, "herot");
     take(m_email, "email");
     m_signature = signatureOf(json, m_signature);

@@ -1,9 +1,10 @@
 #include "Classes/data/WarResultData.h"
 
+#include "Classes/data/ServerNumbers.h"
 #include "Classes/utils/JsonBuilder.h"
 
 void WarResultData::fromJson(const Json::Value& json, Json::Value* /*mirror*/) {
-    setLossData(JsonUtil::AsVector<int>(JsonUtil::member(json, "loss")));
+    loss = countsOf<ClassType_CountData>(JsonUtil::member(json, "loss"));
     rewards = Reward::TryGetRegularRewards(json);
     rate = JsonUtil::GetWithDefault(json, "rate", 0);
     star = JsonUtil::GetWithDefault(json, "star", 0);

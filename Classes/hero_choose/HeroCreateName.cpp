@@ -48,7 +48,7 @@ void HeroCreateName::addNameField() {
 
 void HeroCreateName::ccTouchEnded(engine::Touch* touch, engine::Event*) {
     if (UIHelper::hitTest(touch->getLocation(), widget("nameText"))) m_name->openKeyBoard();
-    if (!hitTest(touch->getLocation())) removeFromParent();
+    if (!hitTest(touch->getLocation()) && !UIHelper::isTyping()) removeFromParent();
 }
 
 bool HeroCreateName::checkName(const std::string& name) {

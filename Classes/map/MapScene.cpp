@@ -18,6 +18,7 @@
 #include "Classes/map/layer/MapMenu.h"
 #include "Classes/map/MapHelper.h"
 #include "Classes/map/MapSkin.h"
+#include "Classes/map/units/MapHero.h"
 #include "Classes/map/units/MapItemWithType.h"
 #include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/MyMessageBox.h"
@@ -36,7 +37,7 @@
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
-#include "net/NetResponse.h"
+#include "net/GameNet.h"
 
 namespace {
 
@@ -98,6 +99,8 @@ void MapScene::enter(const NetResponse* reply) {
 }
 
 void MapScene::enter(const Json::Value& answer) {
+    // He would walk on over the next map.
+    if (const MapGround* ground = MapLayer::currentGround()) ground->getMapHero()->toStand();
     MapPvEData::instance().fromJson(answer);
     const int map = JsonUtil::GetWithDefault(JsonUtil::member(answer, "data"), SPara::kID, 0);
     SharedMapManager::sharedManager().putValue(SPara::kTmxName,
@@ -145,11 +148,13 @@ void MapScene::onEnter() {
     SoundManager::sharedManager()->playMusic(MapSkin::of(m_skin).music);
     playRandomSound();
     EventUtil::addListener(this, &MapScene::showGuide, TaskGuideManager::kShowTaskGuide);
+    EventUtil::addListener(this, &MapScene::askAgain, MapPvEData::Msg_Outdated);
     guideMapTasks();
 }
 
 void MapScene::onExit() {
     EventUtil::removeListener(this, TaskGuideManager::kShowTaskGuide);
+    EventUtil::removeListener(this, MapPvEData::Msg_Outdated);
     m_layer = nullptr;
     MyScene::onExit();
     engine::Director::shared().setFrameInterval(kUsualFrameInterval);
@@ -175,6 +180,25 @@ void MapScene::playRandomSound() {
     runAction(engine::make<engine::Sequence>(
         engine::make<engine::Delay>(randomFloat(skin.shortestPause, skin.longestPause)),
         engine::make<engine::Call>(this, &MapScene::playRandomSound)));
+}
+
+// --- What has changed on the server ---
+
+void MapScene::askAgain(engine::Object*) {
+    constexpr int kEnterMap = 320;
+    // The reply that was lost may have been the one to this question: it could go on like that for ever.
+    const bool isAnswered = std::exchange(m_question, {}).getResult().value_or(0) == 0;
+    if (!isAnswered) return;
+    Json::Value body;
+    MapPvEData::getReqEnterCurMap(body);
+    m_question = GameNet::instance().send(kEnterMap, body, {this, &MapScene::refresh}, false);
+}
+
+void MapScene::refresh(NetResponse* reply) {
+    const int map = JsonUtil::GetWithDefault(JsonUtil::member(reply->json, "data"), SPara::kID, -1);
+    if (reply->result != 0 || map != m_mapId || !m_layer) return;
+    MapPvEData::instance().refresh(reply->json);
+    m_layer->getMapGround()->followStates();
 }
 
 // --- Guides ---

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/utils/MyScene.h"
+#include "net/NetRequest.h"
 
 #include <json/forwards.h>
 
@@ -30,6 +31,10 @@ private:
     void addResources();
     void playRandomSound();
 
+    // --- What has changed on the server ---
+    void askAgain(engine::Object*);
+    void refresh(NetResponse* reply);
+
     // --- Guides ---
     /// The story of a map that the player has not seen yet.
     void guideMapTasks();
@@ -53,5 +58,6 @@ private:
     /// What this map has added to the group of all maps.
     std::vector<std::string> m_ownResources;
     MapLayer* m_layer = nullptr;  // null when the map is broken
+    NetRequest m_question;
     bool m_isFirstFrame = true;
 };

@@ -28,6 +28,10 @@ float WalkControler::getStepLength() const {
     return m_geo->getTileSize().width;
 }
 
+float WalkControler::getStepRest() const {
+    return m_steps.empty() ? 0 : getStepLength() - m_steps.front().done;
+}
+
 void WalkControler::clear() {
     m_steps.clear();
     m_walked = m_total = 0;
@@ -48,13 +52,14 @@ void WalkControler::findPath(engine::Point from, engine::Point to) {
 
 void WalkControler::posListToSteps(IntPoint start, const std::vector<IntPoint>& path) {
     for (const IntPoint next : path) {
-        if (next.y != start.y) {
-            m_steps.push_back({next.y > start.y ? WalkStep::kUp : WalkStep::kDown});
-        } else {
-            m_steps.push_back({next.x > start.x ? WalkStep::kRight : WalkStep::kLeft});
-        }
+        m_steps.push_back({directionOf(start, next)});
         start = next;
     }
+}
+
+WalkStep::Direction WalkControler::directionOf(IntPoint from, IntPoint to) {
+    if (to.y != from.y) return to.y > from.y ? WalkStep::kUp : WalkStep::kDown;
+    return to.x > from.x ? WalkStep::kRight : WalkStep::kLeft;
 }
 
 void WalkControler::adjustWalkStep(engine::Point from, engine::Point to) {
@@ -87,7 +92,7 @@ float WalkControler::goForword(engine::Point& position, float distance) {
     float moved = 0;
     while (!m_steps.empty() && distance > 0) {
         WalkStep& step = m_steps.front();
-        const float rest = getStepLength() - step.done;
+        const float rest = getStepRest();
         const bool completes = distance - rest > -kNearlyThere;
         const float move = completes ? rest : distance;
         position += toVector(step.direction) * move;

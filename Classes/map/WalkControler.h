@@ -37,10 +37,14 @@ public:
     [[nodiscard]] const WalkStep* curStep() const { return m_steps.empty() ? nullptr : &m_steps.front(); }
     /// The first step to the left or right that is still to come.
     [[nodiscard]] WalkStep::Direction nextLeftRight() const;
+    /// From a tile to one beside it.
+    [[nodiscard]] static WalkStep::Direction directionOf(IntPoint from, IntPoint to);
     [[nodiscard]] float getWalked() const { return m_walked; }
     /// Counts every step as a whole one.
     [[nodiscard]] float getTotal() const { return m_total; }
     [[nodiscard]] float getStepLength() const;
+    /// What is left of the current step; 0 at the end.
+    [[nodiscard]] float getStepRest() const;
 
 private:
     void posListToSteps(IntPoint start, const std::vector<IntPoint>& path);

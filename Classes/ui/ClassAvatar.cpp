@@ -12,11 +12,13 @@ namespace {
 
 enum Depth { kBacking = 1, kAvatar = 2, kFrame = 3, kLevel = 10 };
 
-constexpr float kBorder = 15;  // of the frame, both sides together
+constexpr float kBorder = 15;
 constexpr engine::Point kVipShift{-10, 10};
 
-const ImageData& frameOf(ClassAvatar::AvatarType type) {
-    return type == ClassAvatar::kBig ? image_ui_commonframe_big : image_ui_commonframe_small;
+/// Null for a bare picture.
+const ImageData* frameOf(ClassAvatar::AvatarType type) {
+    if (type == ClassAvatar::kBare) return nullptr;
+    return type == ClassAvatar::kBig ? &image_ui_commonframe_big : &image_ui_commonframe_small;
 }
 
 const ImageData& backingOf(ClassAvatar::AvatarType type) {
@@ -40,21 +42,26 @@ ClassAvatar* ClassAvatar::create(AvatarType type, engine::Size size) {
 }
 
 bool ClassAvatar::init(AvatarType type) {
-    return init(type, ResourceDataHelper::getTextureRect(frameOf(type)).size);
+    const ImageData* frame = frameOf(type);
+    return init(type, frame ? ResourceDataHelper::getTextureRect(*frame).size : engine::Size());
 }
 
 bool ClassAvatar::init(AvatarType type, engine::Size size) {
     setContentSize(size);
     setAnchorPoint({0.5f, 0.5f});
     setCascadeOpacity(true);
-    const auto createPart = [scale =
-                                 size.width / static_cast<float>(frameOf(type).w)](const ImageData& image) {
+    const ImageData* frame = frameOf(type);
+    const float scale = frame ? size.width / static_cast<float>(frame->w) : 1;
+    const auto createPart = [scale](const ImageData& image) {
         engine::Sprite* part = ResourceDataHelper::createSpirte(image);
         part->setScale(scale);
         return part;
     };
-    UIHelper::addNodeToCenter(this, createPart(backingOf(type)), kBacking);
-    UIHelper::addNodeToCenter(this, createPart(frameOf(type)), kFrame);
+    if (frame) {
+        m_border = kBorder;
+        UIHelper::addNodeToCenter(this, createPart(backingOf(type)), kBacking);
+        UIHelper::addNodeToCenter(this, createPart(*frame), kFrame);
+    }
     m_vip = createPart(image_ui_item_vip);
     UIHelper::addNodeToRightBottom(this, m_vip, kFrame);
     m_vip->setPosition(m_vip->getPosition() + kVipShift);
@@ -69,7 +76,7 @@ void ClassAvatar::setClassType(const ClassType* type, int face, bool isAdmin, bo
         if (picture) ResourceDataHelper::createSpirte(*picture, m_avatar);
     } else if (picture) {
         m_avatar = ResourceDataHelper::createSpirte(*picture);
-        m_avatar->setScale((getContentSize().width - kBorder) / static_cast<float>(picture->w));
+        m_avatar->setScale((getContentSize().width - m_border) / static_cast<float>(picture->w));
         UIHelper::addNodeToCenter(this, m_avatar, kAvatar);
         setVip(showVip);
     }

@@ -12,11 +12,12 @@ class Sprite;
 /// The framed portrait of a soldier or of a player's hero. Its anchor is its middle.
 class ClassAvatar : public engine::Node {
 public:
-    enum AvatarType { kSmall = 0, kBig = 1 };
+    /// `kBare` is the picture alone, without a frame to take its size from.
+    enum AvatarType { kSmall = 0, kBig = 1, kBare = 2 };
     /// For `face`: the class's own picture, not a hero's head.
     static constexpr int kNoFace = -1;
 
-    /// As large as its frame, or of the given size.
+    /// As large as its frame, or of the given size. Without either nothing is seen.
     [[nodiscard]] static ClassAvatar* create(AvatarType type);
     [[nodiscard]] static ClassAvatar* create(AvatarType type, engine::Size size);
     bool init(AvatarType type);
@@ -32,6 +33,7 @@ public:
     void setPlayer(const ClassType* hero, int face, bool isVip, int level);
 
 private:
+    float m_border = 0;                  // of the frame, both sides together
     engine::Sprite* m_avatar = nullptr;  // null before the first picture
     engine::Node* m_vip = nullptr;
     LevelUI* m_level = nullptr;

@@ -6,6 +6,7 @@
 #include "Classes/ui/controls/RectButton.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/input/KeyDispatcher.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
 
@@ -65,18 +66,23 @@ bool ConfirmBox::present(const Question& question) {
     }
     setContent(question.content);
 
-    engine::Director::shared().getKeyDispatcher().setTextDelegate(nullptr);
-    setVisible(true);
-    scene->addChild(this, kAboveDialogs);
+    appearOn(*scene);
     return true;
+}
+
+void ConfirmBox::appearOn(engine::Scene& scene) {
+    engine::Director::shared().getKeyDispatcher().setTextDelegate(nullptr);
+    // A finger that is lifted behind the question must not change what it is about.
+    engine::Director::shared().getTouchDispatcher().cancelUnder(scene);
+    setVisible(true);
+    scene.addChild(this, kAboveDialogs);
 }
 
 void ConfirmBox::presentAgain() {
     engine::Scene* scene = UIHelper::getScene();
     if (!scene || getParent()) return;
     m_button.reset();
-    setVisible(true);
-    scene->addChild(this, kAboveDialogs);
+    appearOn(*scene);
 }
 
 bool ConfirmBox::hasSlider() const {

@@ -49,6 +49,7 @@ protected:
     CCScaleButton* createCloseBtn() override { return nullptr; }
 
 private:
+    void appearOn(engine::Scene& scene);
     void resizeContent(float height);
     void press(int button);
     void answer(float);

@@ -111,20 +111,33 @@ public:
         }
     }
 
-private:
+    /// Null when there is none.
     [[nodiscard]] HeroUpgradeDialog* shown() const {
         return m_dialog && m_dialog->getVisibility() ? m_dialog.get() : nullptr;
     }
 
+private:
     engine::WeakRef<HeroUpgradeDialog> m_dialog;
 };
 
-void HeroUpgradeDialog::initiate() {
+HeroUpgradeDialog::Herald& HeroUpgradeDialog::herald() {
     static Herald herald;
-    EventUtil::addListener(&herald, &Herald::onShow, MyProtocal::kHeroUpgrade);
-    EventUtil::addListener(&herald, &Herald::onTaskDone, MyProtocal::kTaskDone);
-    EventUtil::addListener(&herald, &Herald::initCloseDialogTutoData,
+    return herald;
+}
+
+void HeroUpgradeDialog::initiate() {
+    EventUtil::addListener(&herald(), &Herald::onShow, MyProtocal::kHeroUpgrade);
+    EventUtil::addListener(&herald(), &Herald::onTaskDone, MyProtocal::kTaskDone);
+    EventUtil::addListener(&herald(), &Herald::initCloseDialogTutoData,
                            MyProtocal::TutoMsg_Camp_CloseUpgradeDialog);
+}
+
+void HeroUpgradeDialog::afterwards(Handler handler) {
+    if (HeroUpgradeDialog* dialog = herald().shown()) {
+        dialog->setFinishCallbcak(std::move(handler));
+    } else {
+        handler(nullptr);
+    }
 }
 
 bool HeroUpgradeDialog::init() {

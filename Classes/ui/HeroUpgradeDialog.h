@@ -11,6 +11,8 @@ public:
     /// From now on `MyProtocal::kHeroUpgrade` opens the dialog and `kTaskDone` shows a toast. For the login;
     /// a second call changes nothing.
     static void initiate();
+    /// Calls it when the player has closed the dialog, or at once when none is shown.
+    static void afterwards(Handler handler);
 
     bool init();
     /// Shows the player's present level.
@@ -25,6 +27,7 @@ protected:
 private:
     class Herald;
 
+    static Herald& herald();
     void addTitle();
     void okBtnCallBack() { leaveNow(); }
     void onClosed();

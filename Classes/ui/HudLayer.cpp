@@ -16,6 +16,7 @@
 #include "Classes/data/MapsIdInfo.h"
 #include "Classes/data/TaskData.h"
 #include "Classes/map/MapScene.h"
+#include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/OpeningLevel.h"
@@ -74,6 +75,8 @@ bool HudLayer::init() {
     listen(MyProtocal::Msg_SyncData, {m_main, &MainUI::syncData});
     listen(MyProtocal::kTipMsg, {this, &HudLayer::showRollingSubTitles});
     listen(MyProtocal::kGoToMap, {this, &HudLayer::tomapBtnCallback});
+    listen(MyProtocal::Msg_DialogOpen, {this, &HudLayer::hideBadgesUnderDialog});
+    listen(MyProtocal::Msg_DialogClose, {this, &HudLayer::hideBadgesUnderDialog});
     for (const char* event :
          {MyProtocal::Msg_SyncData, MyProtocal::kTaskDataUpdated, MyProtocal::Msg_Unitlab_Upgrade_Complete,
           MyProtocal::Msg_UpdateMailData, MyProtocal::Msg_ReadMail, MyProtocal::Msg_UpdateActivityData,
@@ -86,6 +89,7 @@ bool HudLayer::init() {
 void HudLayer::onEnter() {
     MyWidgetLayer::onEnter();
     updateSubscripts();
+    hideBadgesUnderDialog();
     if (!m_mail) return;  // a friend's camp
     runAction(make<engine::Sequence>(make<engine::Delay>(kTipsDelay),
                                      make<engine::Call>(this, &HudLayer::showRollingSubTitles)));
@@ -139,6 +143,22 @@ void HudLayer::dailyTaskBtnCallback() {
 }
 
 // --- Badges ---
+
+void HudLayer::hideBadgesUnderDialog() {
+    // Beside a dialog's tabs they would pass for theirs.
+    const engine::Scene* scene = UIHelper::getScene();
+    const bool isCovered = scene && std::ranges::any_of(scene->getChildren(), [](const auto& child) {
+                               const auto* dialog = dynamic_cast<const CloseButtonDialog*>(child.get());
+                               return dialog && dialog->getVisibility();
+                           });
+    for (const MainUI::Buttons* line : {&m_main->getButtonsHorizontal(), &m_main->getButtonsVertical(),
+                                        &m_main->getLTButtonVertical(), &m_main->getRTButtonVertical()}) {
+        for (const auto& button : *line) {
+            if (auto* badged = dynamic_cast<ScaleSuperscriptButton*>(button.get()))
+                badged->showBadge(!isCovered);
+        }
+    }
+}
 
 int HudLayer::countTasks() const {
     return sizeOf(data().getTaskData().getTasks());

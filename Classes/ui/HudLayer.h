@@ -58,6 +58,7 @@ protected:
 
 private:
     void showRollingSubTitles();
+    void hideBadgesUnderDialog();
     void dailyTaskBtnCallback();
     void updateDailyTasks();
     void enterMapCallback(NetResponse* reply);

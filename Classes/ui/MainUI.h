@@ -33,6 +33,7 @@ public:
     // In the order of adding.
     [[nodiscard]] const Buttons& getButtonsHorizontal() const { return m_horizontal; }
     [[nodiscard]] const Buttons& getButtonsVertical() const { return m_vertical; }
+    [[nodiscard]] const Buttons& getLTButtonVertical() const { return m_leftTop; }
     [[nodiscard]] const Buttons& getRTButtonVertical() const { return m_rightTop; }
     /// The room between the buttons of the open group.
     [[nodiscard]] float getButtonPadding() const { return m_buttonPadding; }

@@ -119,7 +119,7 @@ bool ResourcesUI::init() {
     m_energyWait = addLabel("energy_wait", "", 18);
     widget("resource_stat")->setVisible(!isVisiting());
 
-    m_subTitles = put("rolling_subtitle", RollingSubTitles::create());
+    m_subTitles = put(isVisiting() ? "visit_subtitle" : "rolling_subtitle", RollingSubTitles::create());
     m_subTitles->setVisible(false);
 
     listen(MyProtocal::kChangeAvatar, {this, &ResourcesUI::changeAvatar});

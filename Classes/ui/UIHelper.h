@@ -191,6 +191,8 @@ public:
     [[nodiscard]] static bool hasLeftStage(const engine::Object* target);
     /// False while a message box of either kind is shown.
     [[nodiscard]] static bool canTouch();
+    /// Whether an edit box is open. A tap beside a sheet then only ends the typing, and leaves the sheet.
+    [[nodiscard]] static bool isTyping();
     /// Whether the plain message box is shown.
     [[nodiscard]] static bool existMessgeBox();
     /// Ends the waiting and the connection too.

@@ -13,6 +13,7 @@
 #include "Classes/utils/SceneManager.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/draw/RenderTexture.h"
+#include "engine/input/KeyDispatcher.h"
 #include "engine/platform/Platform.h"
 #include "engine/sprites/Sprite.h"
 #include "engine/stage/Director.h"
@@ -85,6 +86,10 @@ bool UIHelper::hasLeftStage(const engine::Object* target) {
 
 bool UIHelper::canTouch() {
     return !MyMessageBox::isShown() && !MyMessageBoxIcon::isShown();
+}
+
+bool UIHelper::isTyping() {
+    return engine::Director::shared().getKeyDispatcher().getTextDelegate();
 }
 
 bool UIHelper::existMessgeBox() {

@@ -1,7 +1,10 @@
 #include "Classes/utils/MyKeypadDelegate.h"
 
+#include "Classes/data/DataManager.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
@@ -25,5 +28,14 @@ void MyKeypadDelegate::quitGameCallback(int button, void* /*data*/) {
 void MyKeypadDelegate::quitToLoginSceneCallback(int button, void* /*data*/) {
     if (button == 0) {
         SceneManager::sharedManager().runScene(SceneManager::kLogin, SceneManager::kCommon);
+    }
+}
+
+void MyKeypadDelegate::quitToCampSceneCallback(int button, void* /*data*/) {
+    if (button != 0) return;
+    if (DataManager::SharedManager().getVisitFriendData()) {
+        EventUtil::postEvent(MyProtocal::Msg_Back2MyCamp);
+    } else {
+        SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
     }
 }

@@ -7,6 +7,8 @@
 class MyKeypadDelegate : public engine::Object, public engine::KeyDelegate {
 public:
     void keyBackClicked() override;
+    /// For a question whether to go home: ends the visit to a friend's camp, else opens the player's own.
+    void quitToCampSceneCallback(int button, void* data);
 
 private:
     void quitGameCallback(int button, void* data);

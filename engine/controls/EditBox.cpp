@@ -146,6 +146,7 @@ bool EditBox::isEditing() const {
 }
 
 void EditBox::beginEditing() {
+    m_isLeaving = false;  // what lies around the box may open it too
     if (!m_enabled || !isRunning() || isEditing()) return;
     keys().setTextDelegate(this);
     schedule(&EditBox::watchSight);  // an ancestor that is hidden tells nobody
@@ -216,10 +217,12 @@ void EditBox::returnTyped() {
     if (m_delegate && isRunning()) m_delegate->editBoxReturn(this);
 }
 
-bool EditBox::fingerLanded(Point place) {
-    if (Rect({}, getContentSize()).contains(convertToNodeSpace(place))) return false;
-    keys().setTextDelegate(nullptr);
-    return true;
+void EditBox::fingerLanded(Point place) {
+    m_isLeaving = !Rect({}, getContentSize()).contains(convertToNodeSpace(place));
+}
+
+void EditBox::fingersLifted() {
+    if (m_isLeaving) keys().setTextDelegate(nullptr);
 }
 
 bool EditBox::ccTouchBegan(Touch* touch, Event* /*event*/) {

@@ -42,8 +42,9 @@ private:
 
 /// One line of text that the player can change. A tap opens the keyboard, unless its touches are off.
 ///
-/// A finger that lands outside the open box only ends the editing, and so does the back key. The editing
-/// also ends when the box or one of its ancestors is hidden. Its anchor is its middle.
+/// A tap outside the open box ends the editing, and counts as any other: the editing ends after it, so that
+/// nothing moves away under the finger. The back key only ends the editing, which also ends when the box or
+/// one of its ancestors is hidden. Its anchor is its middle.
 class EditBox : public Layer, private TextDelegate {
 public:
     enum class InputFlag { Sensitive = 1, Password = 2 };
@@ -99,7 +100,8 @@ private:
     void textTyped(const std::string& text) override;
     void backspaceTyped() override;
     void returnTyped() override;
-    bool fingerLanded(Point place) override;
+    void fingerLanded(Point place) override;
+    void fingersLifted() override;
     void keyboardClosed() override;
     void changeText(const std::string& text);
     void refresh();
@@ -116,6 +118,7 @@ private:
     Ref<NineSlice> m_disabled;
     int m_maxLength = 0;
     bool m_masked = false;
+    bool m_isLeaving = false;  // the editing ends with the touch
     bool m_enabled = true;
     InputMode m_inputMode = InputMode::Any;
     ReturnType m_returnType = ReturnType::Done;

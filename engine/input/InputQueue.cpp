@@ -17,8 +17,8 @@ void InputQueue::deliver(TouchDispatcher& touches, KeyDispatcher& keys) {
         const bool canType = writer && touches.isDelivering();
         switch (event.kind) {
             case Kind::Down:
-                if (!writer || !writer->fingerLanded(event.place))
-                    touches.fingerDown(event.finger, event.place);
+                if (writer) writer->fingerLanded(event.place);
+                touches.fingerDown(event.finger, event.place);
                 break;
             case Kind::Move:
                 touches.fingerMoved(event.finger, event.place);
@@ -26,6 +26,8 @@ void InputQueue::deliver(TouchDispatcher& touches, KeyDispatcher& keys) {
                 break;
             case Kind::Up:
                 touches.fingerUp(event.finger, event.place);
+                writer = keys.getTextDelegate();  // the finger may have opened another
+                if (writer && !touches.hasFingers()) writer->fingersLifted();
                 break;
             case Kind::Back:
                 keys.back();

@@ -21,8 +21,10 @@ public:
     virtual void textTyped(const std::string& text) = 0;
     virtual void backspaceTyped() = 0;
     virtual void returnTyped() = 0;
-    /// A finger lands anywhere on the screen. True keeps it from everybody else.
-    virtual bool fingerLanded(Point place) = 0;
+    /// A finger lands anywhere on the screen. All others hear of it afterwards.
+    virtual void fingerLanded(Point place) = 0;
+    /// The last finger has been lifted, and all others have heard of it.
+    virtual void fingersLifted() = 0;
     /// The keyboard now belongs to another one, or to nobody.
     virtual void keyboardClosed() = 0;
 };

@@ -37,6 +37,8 @@ public:
     void fingerMoved(int id, Point place);
     void deliverMoves();
     void fingerUp(int id, Point place);
+    /// Whether any finger is on the screen.
+    [[nodiscard]] bool hasFingers() const { return !m_fingers.empty(); }
 
 private:
     struct Handler {

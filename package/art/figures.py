@@ -2,13 +2,13 @@
 
 A figure is a row in FIGURES: how it is built, and the pictures of its parts. MOVES lets all of them walk, strike
 and fall; a part that somebody lacks is left out. Heroes wear clothes: the bones of theirs are called "skin_...",
-and each has one picture for every look that equipment can give them.
+and each has one picture for every look that equipment can give them, see heroes.py.
 """
-import re
-
+import heroes
 from skeleton import Bone, Skeleton, timed
 
 SHADOW = "sp_unit_shadow"
+TILT = 26  # upright, a weapon would hide its owner's face
 HEADROOM = 1.28  # the game puts a health bar at 0.8 of a skeleton's height: that must be above the head
 
 
@@ -54,17 +54,23 @@ def person(
     legless=False,
     skin="",
     aim=None,
-    tilt=0,
+    tilt=TILT,
+    grip=0.3,
+    tucked=False,
 ):
     """Somebody on two legs. `extra` are more bones; `aim` is the angle at which a shooter holds his weapon,
-    `tilt` that at which anybody else does."""
+    `tilt` that at which anybody else does; `grip` is where he holds it.
+
+    With `tucked` he wears a coat from another atlas than his limbs, that of the shadow: body and sleeve are drawn
+    next to a shadow, so that he costs no more draw calls."""
     b = Build(sizes)
     first = lambda pictures: pictures[0] if isinstance(pictures, list) else pictures
     leg, trunk, top = b.size(first(legs[0])), b.size(first(body)), b.size(first(head))
     hip = leg[1] * 0.78
     b.add("shadow", SHADOW, 0, 3, "root", 0, psize=max(0.8, trunk[0] / 40))
     b.joint("all", 0, 0, "root")
-    b.add(skin + "arm_back", arms[1], trunk[0] * 0.28, hip + trunk[1] * 0.8, "all", 1, 0.85)
+    far = trunk[0] * (0.46 if tucked else 0.28)
+    b.add(skin + "arm_back", arms[1], far, hip + trunk[1] * 0.8, "all", 1, 0.85)
     if shield:
         b.add(
             skin + "shield",
@@ -78,14 +84,18 @@ def person(
     if not legless:
         b.add(skin + "leg_back", legs[1], trunk[0] * 0.2, hip, "all", 2, 0.88)
         b.add(skin + "leg_front", legs[0], -trunk[0] * 0.12, hip, "all", 3, 0.88)
-    b.add(skin + "body", body, 0, hip - 3, "all", 4, 0.04)
+    b.add(skin + "body", body, 0, hip - 3, "all", 0.5 if tucked else 4, 0.04)
     b.add(skin + "head", head, -trunk[0] * 0.08, trunk[1] * 0.86, skin + "body", 6, 0.1)
     if weapon:
         hand = -b.size(first(arms[0]))[1] * 0.62
     b.joint("hold", -trunk[0] * 0.3, trunk[1] * 0.76, skin + "body")
     if weapon:
-        b.add(skin + "weapon", weapon, -2, hand, "hold", 7.5, 0.3, turn=aim or tilt)
+        b.add(skin + "weapon", weapon, -2, hand, "hold", 7.5, grip, turn=tilt if aim is None else aim)
     b.add(skin + "arm_front", arms[0], 0, 0, "hold", 8, 0.85)
+    if tucked:
+        sleeve = team("unit_viking_shoulder")
+        wide = b.size(first(arms[0]))[0] / b.size(sleeve)[0]
+        b.add("sleeve", sleeve, 0, 0, "arm_front", 9, 0.85, psize=wide)
     for name, pictures, parent, x, y, depth, variants in extra:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
     b.joint("attachpoint", 0, trunk[1] * 0.5, skin + "body")
@@ -109,7 +119,7 @@ def rider(sizes, mount, mount_head, hooves, body, head, arm, weapon, extra=(), s
     b.add("body", body, back[0] * 0.08, back[1] * 0.66, "mount", 4, 0.04)
     b.add("head", head, -2, b.size(body)[1] * 0.86, "body", 6, 0.1)
     b.joint("hold", -b.size(body)[0] * 0.3, b.size(body)[1] * 0.76, "body")
-    b.add("weapon", weapon, -2, -b.size(arm)[1] * 0.62, "hold", 7.5, 0.3)
+    b.add("weapon", weapon, -2, -b.size(arm)[1] * 0.62, "hold", 7.5, 0.3, turn=TILT)
     b.add("arm_front", arm, 0, 0, "hold", 8, 0.85)
     for name, pictures, parent, x, y, depth, variants in extra:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
@@ -117,18 +127,33 @@ def rider(sizes, mount, mount_head, hooves, body, head, arm, weapon, extra=(), s
     return _figure(b, back[0] * 1.1, hip + back[1] * 0.66 + b.size(body)[1] + b.size(head)[1] * 0.8, scale)
 
 
-def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, lift=0):
-    """Anything else: pieces are (name, pictures, parent, x, y, depth, variants)."""
+def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, lift=0, hits=None):
+    """Anything else: pieces are (name, pictures, parent, x, y, depth, variants); `hits` as in _figure."""
     b = Build(sizes)
     b.add("shadow", SHADOW, 0, 3 + lift, "root", 0, psize=width / 66)
     b.joint("all", 0, lift, "root")
     for name, pictures, parent, x, y, depth, variants in pieces:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
     b.joint("attachpoint", 0, height * 0.4, body)
-    return _figure(b, width, height, scale, all_moves=moves)
+    return _figure(b, width, height, scale, all_moves=moves, hits=hits)
 
 
-def _figure(b, width, height, scale, skin="", all_moves=None):
+def _hits(width, height, scale):
+    """Where blows show their numbers: so far apart that several can be read at once."""
+    rows, columns = max(4, int(height * scale / 30)), max(2, round(width * scale / 44))
+    for row in range(rows):
+        for column in range(columns):
+            x, y = (column - (columns - 1) / 2) * 44, (row - (rows - 1) / 2) * 21
+            yield "all", x / scale, height * 0.45 + y / scale
+
+
+def _figure(b, width, height, scale, skin="", all_moves=None, hits=None):
+    """`hits` are the points (parent, x, y) of a figure that is not struck all over."""
+    hits = hits or list(_hits(width, height, scale))
+    if skin:  # unseen until a battle shows it: both sides may have the same hero in the same clothes
+        b.add("banner", team("unit_viking_boar_"), 12, 60, skin + "body", 0.5, variants=(1,))
+    for i, (parent, x, y) in enumerate(hits):
+        b.joint(f"hit{i}", x, y, parent)
     if scale != 1:
         next(bone for bone in b.bones if bone.name == "all").size = scale
         next(bone for bone in b.bones if bone.name == "shadow").psize *= scale
@@ -146,7 +171,7 @@ def _figure(b, width, height, scale, skin="", all_moves=None):
         b.bones,
         moves,
         OVERLAYS,
-        [skin + "body" if skin + "body" in names else "all"],
+        [f"hit{i}" for i in range(len(hits))],
     )
 
 
@@ -170,7 +195,7 @@ def _step(seconds, far):
 
 def _strike(seconds, back, forth, lean):
     """Draws back, strikes at half the time, returns."""
-    tip = 85 - forth  # the weapon comes down flat, whatever the arm does
+    tip = 85 - TILT - forth  # the weapon comes down flat, whatever the arm does
     return {
         "hold": {
             "turn": [
@@ -360,60 +385,41 @@ HERO_MOVES = {
 }
 
 
-def looks(sizes, prefix, part):
-    """The pictures of one part of a hero, by look; a look without it keeps the first one."""
-    found = {}
-    for name in sizes:
-        match = re.fullmatch(prefix + r"_(\d)_[a-z]+_" + part, name)
-        if match:
-            found[int(match[1])] = name
-    return [found.get(i, found[min(found)]) for i in range(1, 10)]
-
-
-HERO_PARTS = {  # body, head, front arm, back arm, front leg, back leg, weapon, shield
-    "hero_soulblade": ("unit_soul", ("body", "head", "r_hand", "l_arm", "l_foot", "r_foot", "sword", None)),
-    "hero_orcthunder": (
-        "unit_thunder",
-        ("body", "head", "rightuperarm", "leftuperarm", "leftfoot", "righttoe", "weapon", "shield"),
-    ),
-    "hero_magister": ("magi", ("body", "head", "r_arm", "l_arm", "l_u_leg", "r_u_leg", "weapon", None)),
-}
 # Which bones an item of a slot dresses.
 SLOTS = {
     "el_helmet": ["skin_head"],
-    "el_weapon": ["skin_weapon"],
+    "el_weapon": ["skin_weapon", "skin_shield"],
     "el_cloth": ["skin_body", "skin_arm_front", "skin_arm_back"],
-    "el_pants": ["skin_leg_back"],
-    "el_shoe": ["skin_leg_front"],
-    "el_decorate": ["skin_shield"],
+    "el_pants": ["skin_leg_front", "skin_leg_back"],
+    "el_shoe": ["skin_boot_front", "skin_boot_back"],
+    "el_decorate": ["skin_ring"],
 }
 
 
 def hero(sizes, name):
-    prefix, names = HERO_PARTS[name]
-    body, head, front, back, leg1, leg2, weapon, shield = (
-        part and looks(sizes, prefix, part) for part in names
+    """Some equipment fits every hero: the bones that it dresses have the same numbers in all of them."""
+    b = Build(sizes)
+    add = lambda bone, part, *place, **more: b.add(
+        "skin_" + bone, heroes.looks(name, part), *place, psize=1 / heroes.DETAIL, **more
     )
-    figure = person(
-        sizes,
-        body,
-        head,
-        (front, back),
-        (leg1, leg2),
-        weapon,
-        shield and (shield, ()),
-        scale=1.15,
-        skin="skin_",
-        tilt=32,  # upright, the weapon would hide his face
-    )
-    bones = {bone.name for bone in figure.bones}
-    for key, table in HERO_MOVES.items():
-        figure.animations[key] = {
-            "skin_" + part if "skin_" + part in bones else part: value
-            for part, value in table.items()
-            if part in bones or "skin_" + part in bones
-        }
-    return figure
+    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=0.9)
+    b.joint("all", 0, 0, "root")
+    add("arm_back", "arm", 10, 52, "all", 1, 0.8)
+    for side, x, depth in ("back", 6, 2), ("front", -5, 3):
+        add("leg_" + side, "leg", x, 28, "all", depth, 0.86)
+        add("boot_" + side, "boot", -2.5, -20, "skin_leg_" + side, depth + 0.5, 0.5)
+    add("body", "body", 0, 24, "all", 4, 0.04)
+    add("head", "head", -2, 32, "skin_body", 6, 0.14)
+    b.joint("hold", -11, 27, "skin_body")
+    add("weapon", "weapon", -1, -18, "hold", 7.5, 0.16, turn=32)  # upright, it would hide his face
+    add("arm_front", "arm", 0, 0, "hold", 8, 0.8)
+    add("ring", "ring", 0, -16, "skin_arm_front", 8.5)
+    b.joint("attachpoint", 0, 20, "skin_body")
+    if heroes.looks(name, "shield"):
+        add("shield", "shield", 2, -18, "skin_arm_back", 7)
+    else:
+        b.joint("skin_shield", 2, -18, "skin_arm_back")
+    return _figure(b, 48, 88, 1.15, "skin_", MOVES | HERO_MOVES)
 
 
 def piece(name, pictures, parent, x, y, depth, variants=()):
@@ -450,22 +456,18 @@ FIGURES = {
         "unit_hackbuteer_roer",
         extra=[
             piece("pack", "unit_copter_barrel", "body", 18, 16, 3.5, (1,)),
-            piece("quiver", "unit_skullshoot_arrow", "body", 14, 30, 3.5, (2,)),
+            piece("feather", team("unit_sknight_hair"), "head", 12, 32, 5, (2,)),
         ],
         aim=78,
     ),
     "war_unit_mage": lambda s: person(
         s,
-        "unit_mage_body",
-        "unit_mage_head",
-        (team("unit_mage_r_arm"), "unit_mage_l_arm"),
+        team("unit_pikeman_body"),
+        ["unit_mage_head", "unit_mage_ef_1", "unit_mage_ef_2"],
+        ("unit_mage_l_arm", "unit_mage_l_arm"),
         ("unit_mage_foot",) * 2,
-        "unit_mage_ef4",  # in his own atlas: any other costs two draw calls for each mage
-        extra=[
-            piece("scarf", team("unit_mage_scarf"), "body", 2, 28, 5),
-            piece("aura_heal", "unit_ents_flowerblue", "head", 0, 42, 7, (1,)),
-            piece("aura_speed", "unit_mage_ef1", "head", 0, 42, 7, (2,)),
-        ],
+        # In his own atlas: any other costs two draw calls for each mage.
+        ["unit_mage_ef4", "unit_mage_ef2", "unit_mage_ef3"],
     ),
     "war_unit_goblin": lambda s: thing(
         s,
@@ -478,9 +480,10 @@ FIGURES = {
                 34,
                 4,
             ),
+            piece("shield", team("unit_pikeman_l_scapula"), "cart", 4, -4, 4.5),
             piece("wheel", "unit_goblin_felloe", "all", -18, 16, 5),
-            piece("wheel_back", "unit_copter_gear", "all", 20, 16, 5),
-            piece("body", "unit_goblin_body", "cart", 6, 24, 3),
+            piece("wheel_back", "unit_goblin_felloe", "all", 20, 16, 5),
+            piece("body", team("unit_pikeman_body"), "cart", 6, 24, 3),
             piece("head", team("unit_goblin_head"), "body", -2, 28, 6),
             piece("load", "unit_goblin_barrel", "cart", 26, 22, 3.5, (1, 2)),
             piece("load2", "unit_barrel", "cart", 34, 34, 3.4, (2,)),
@@ -488,32 +491,33 @@ FIGURES = {
         ],
         84,
         96,
+        scale=0.85,
     ),
     "war_unit_knight": lambda s: rider(
         s,
         "unit_sknight_body",
         team("unit_sknight_head"),
         ("unit_sknight_flleg", "unit_sknight_frleg"),
-        "unit_knight_horsebody2",
-        "unit_viking_head",
+        team("unit_pikeman_body"),
+        "unit_pikeman_head",
         "unit_knight_l_rarm",
-        "unit_knight_sword",
+        ["unit_knight_sword", "unit_viking_crus", "unit_knight_sword"],
         [
             piece("cloth", team("unit_sknight_cloth"), "mount", 10, 18, 3.5),
-            piece("plume", team("unit_sknight_hair"), "head", 6, 34, 5, (1,)),
+            piece("plume", team("unit_sknight_hair"), "head", 6, 34, 5),
             piece("guard", team("unit_pikeman_l_scapula"), "body", -8, 14, 9, (2,)),
         ],
     ),
     "war_unit_copter": lambda s: thing(
         s,
         [
-            piece("body", team("unit_copter_cabin"), "all", 0, 62, 4),
-            piece("rotor", "unit_copter_wing", "body", 0, 46, 5),
-            piece("head", team("unit_copter_orcish"), "body", -14, 26, 3.8),
-            piece("wheel", "unit_copter_gear1", "body", 38, 4, 3),
-            piece("gun", "unit_copter_barrel1", "body", -26, -20, 5),
-            piece("hold", "unit_copter_shell", "body", 2, -26, 4.5, (1, 2)),
-            piece("flag", team("unit_copter_flag"), "body", 36, 28, 3, (2,)),
+            piece("body", team("unit_copter_cabin"), "all", 10, 62, 4),
+            piece("rotor", "unit_copter_wing", "body", -14, 42, 3.7),
+            piece("head", team("unit_copter_orcish"), "body", -14, 22, 3.8),
+            piece("hold", "unit_copter_shell", "body", -14, -34, 3.5),
+            piece("bomb2", "unit_copter_shell", "body", -34, -28, 3.4, (1, 2)),
+            piece("bomb3", "unit_copter_shell", "body", 6, -28, 3.4, (1, 2)),
+            piece("flag", team("unit_copter_flag"), "body", 20, 24, 3, (2,)),
         ],
         96,
         122,
@@ -525,7 +529,8 @@ FIGURES = {
         ("unit_ents_r_arm", "unit_ents_l_arm"),
         ("unit_ents_l_leg", "unit_ents_r_leg"),
         extra=[
-            piece("flower", team("unit_ents_flower"), "head", 6, 50, 7),
+            piece("flower", team("unit_ents_flower"), "head", 2, 50, 7),
+            piece("cloth", team("unit_sknight_cloth"), "body", 0, 8, 5),
             piece("stone", "unit_ents_stone", "hold", 0, -34, 7, (1, 2)),
             piece("stone2", "unit_rock", "body", 26, 44, 3, (2,)),
         ],
@@ -535,19 +540,20 @@ FIGURES = {
         "unit_viking_boar_body",
         team("unit_viking_boar_head"),
         ("unit_viking_boar_hoof_1", "unit_viking_boar_hoof_2"),
-        "unit_viking_body",
+        team("unit_pikeman_body"),
         "unit_viking_head",
         "unit_viking_r_arm",
         team("unit_viking_weapon"),
         [
             piece("mane", "unit_viking_boar_mane", "mount", -12, 36, 3.5),
-            piece("armour", team("unit_viking_shoulder"), "body", 0, 24, 5, (1, 2)),
-            piece("banner", team("unit_copter_flag"), "body", 18, 40, 3, (2,)),
+            piece("axe", team("unit_viking_weapon"), "body", 20, 34, 3, (1,)),
+            piece("banner", team("unit_viking_boar_"), "body", 12, 56, 3, (2,)),
         ],
+        scale=0.8,
     ),
     "war_unit_medusa": lambda s: person(
         s,
-        "unit_medusa_body",
+        team("unit_orge_body"),
         "unit_medusa_head",
         ("unit_medusa_r_arm", "unit_medusa_l_arm"),
         ("unit_medusa_hand",) * 2,
@@ -555,40 +561,47 @@ FIGURES = {
         legless=True,
         extra=[
             piece("tail", "unit_medusa_ophiurid1", "all", 2, 24, 3),
-            piece("tail2", "unit_medusa_ophiurid2", "all", 16, 12, 2),
-            piece("tail3", "unit_medusa_ophiurid3", "all", 44, 9, 1),
+            piece("tail2", "unit_medusa_ophiurid2", "all", 10, 14, 2),
+            piece("tail3", "unit_medusa_ophiurid3", "all", 24, 9, 1),
         ],
+        scale=0.85,
+        tucked=True,
     ),
     "war_unit_lycan": lambda s: person(
         s,
-        "unit_lycan_waist",
+        team("unit_orge_body"),
         "unit_lycan_head",
         ("unit_lycan_r_arm", "unit_lycan_l_arm"),
         ("unit_lycan_l_leg1", "unit_lycan_l_leg2"),
-        extra=[piece("tail", "unit_lycan_tail1", "all", 44, 36, 1)],
+        extra=[piece("tail", "unit_lycan_tail1", "all", 28, 32, 1)],
+        scale=0.85,
+        tucked=True,
     ),
     "war_unit_skullshoot": lambda s: person(
         s,
-        "unit_skullshoot_body",
+        team("unit_pikeman_body"),
         "unit_skullshoot_head",
         ("unit_skullshoot_r_arm", "unit_skullshoot_l_hand"),
         ("unit_skullshoot_l_leg", "unit_skullshoot_r_leg"),
         "unit_skullshoot_weapon",
-        aim=0,
+        aim=20,
+        grip=0.5,
         extra=[piece("quiver", "unit_skullshoot_arrow", "body", 16, 30, 3)],
+        tucked=True,
     ),
     "war_unit_robber": lambda s: person(
         s,
-        "unit_robber_body",
+        team("unit_pikeman_body"),
         "unit_robber_head",
         ("unit_robber_r_arm", "unit_robber_l_arm"),
         ("unit_robber_l_leg", "unit_robber_r_leg"),
         "unit_zombie_2_prick_weapon",
-        extra=[piece("sack", "unit_goblin_barrel", "body", 20, 22, 3)],
+        extra=[piece("sack", "unit_goblin_barrel", "body", 20, 22, 0.4)],
+        tucked=True,
     ),
     "war_unit_oric": lambda s: person(
         s,
-        ["unit_oric_1_naked_body", "unit_oric_3_fire_body", "unit_oric_2_ice_body"],
+        team("unit_orge_body"),
         ["unit_oric_1_naked_head", "unit_oric_3_fire_head", "unit_oric_2_ice_head"],
         (
             ["unit_oric_1_naked_r_arm", "unit_oric_3_fire_r_arm", "unit_oric_2_ice_r_arm"],
@@ -598,11 +611,12 @@ FIGURES = {
             ["unit_oric_1_naked_l_thigh", "unit_oric_3_fire_l_thigh", "unit_oric_2_ice_l_thigh"],
             ["unit_oric_1_naked_r_thigh", "unit_oric_3_fire_r_thigh", "unit_oric_2_ice_r_thigh"],
         ),
-        extra=[piece("tusks", "unit_oric_1_naked_l_lvory", "head", -14, 12, 7)],
+        scale=1.2,
+        tucked=True,
     ),
     "war_unit_zombie": lambda s: person(
         s,
-        ["unit_zombie_1_naked_body", "unit_zombie_2_prick_body"],
+        team("unit_pikeman_body"),
         ["unit_zombie_1_naked_head", "unit_zombie_2_prick_head"],
         (
             ["unit_zombie_1_naked_r_arm", "unit_zombie_2_prick_r_arm"],
@@ -614,6 +628,7 @@ FIGURES = {
         ),
         ["unit_zombie_1_naked_weapon", "unit_zombie_2_prick_weapon"],
         (["unit_zombie_1_naked_shield", "unit_zombie_2_prick_shield"], (1,)),
+        tucked=True,
     ),
     "war_unit_witch": lambda s: person(
         s,
@@ -648,6 +663,12 @@ FIGURES = {
         scale=1.45,
         lift=56,  # the battle puts his origin a cell below the lowest row
         moves=MOVES | BROAD,
+        hits=[
+            (part, x, y)
+            for part in ("tail2", "tail", "leg_back", "body", "leg_front", "neck", "neck2", "head")
+            for x in ((-32, 32) if part in ("body", "head") else (0,))
+            for y in (-30, -15, 0, 15, 30)  # a whole army strikes him at once
+        ],
     ),
     "war_unit_barrel": lambda s: thing(
         s, [piece("body", "unit_barrel", "all", 0, 27, 4)], 48, 56, moves=MOVES | ROLLING
@@ -655,34 +676,34 @@ FIGURES = {
     "war_unit_rock": lambda s: thing(
         s, [piece("body", "unit_rock", "all", 0, 24, 4)], 56, 52, moves=MOVES | ROLLING
     ),
-    "war_hero_soulblade": lambda s: hero(s, "hero_soulblade"),
-    "war_hero_orcthunder": lambda s: hero(s, "hero_orcthunder"),
-    "war_hero_magister": lambda s: hero(s, "hero_magister"),
+    "war_hero_soulblade": lambda s: hero(s, "soul"),
+    "war_hero_orcthunder": lambda s: hero(s, "thunder"),
+    "war_hero_magister": lambda s: hero(s, "magi"),
     "war_hero_undead": lambda s: person(
         s,
-        "unit_soul_5_dark_body",
+        "unit_zombie_2_prick_body",
         "unit_skullshoot_head",
         ("unit_skullshoot_r_arm", "unit_skullshoot_l_hand"),
-        ("unit_soul_5_dark_l_foot", "unit_soul_5_dark_r_foot"),
-        "unit_soul_5_dark_sword",
+        ("unit_skullshoot_l_leg", "unit_skullshoot_r_leg"),
+        "unit_zombie_2_prick_weapon",
         ("unit_zombie_2_prick_shield", ()),
         scale=1.2,
     ),
     "war_hero_orc": lambda s: person(
         s,
-        "unit_thunder_9_devil_body",
+        team("unit_orge_body"),
         "unit_orge_head",
-        ("unit_thunder_9_devil_rightuperarm", "unit_thunder_9_devil_leftuperarm"),
-        ("unit_thunder_9_devil_leftfoot", "unit_thunder_9_devil_righttoe"),
+        (team("unit_orge_r_arm"), "unit_orge_l_hand"),
+        ("unit_orge_l_foot", "unit_orge_r_foot"),
         team("unit_viking_weapon"),
         scale=1.2,
     ),
     "war_hero_elf": lambda s: person(
         s,
-        "magi_3_forest_body",
-        "magi_3_forest_head",
-        ("magi_3_forest_r_arm", "magi_3_forest_l_arm"),
-        ("magi_3_forest_l_u_leg", "magi_3_forest_r_u_leg"),
+        "unit_robber_body",
+        team("unit_hackbuteer_head"),
+        ("unit_robber_r_arm", "unit_robber_l_arm"),
+        ("unit_robber_l_leg", "unit_robber_r_leg"),
         "unit_skullshoot_weapon",
         aim=0,
         extra=[piece("quiver", "unit_skullshoot_arrow", "body", 14, 28, 3)],

@@ -14,7 +14,7 @@ TEAMS = {"blue": (66, 128, 214, 255), "red": (214, 70, 62, 255)}
 
 # kind: skin, clothes, head, weapon
 PEOPLE = {
-    "pikeman": (SKIN, (108, 132, 160, 255), "helmet", "spear"),
+    "pikeman": (SKIN, (156, 150, 140, 255), "helmet", "spear"),
     "orge": (ORC, (150, 104, 62, 255), "orc", "club"),
     "hackbuteer": (SKIN, (190, 152, 84, 255), "hat", "gun"),
     "mage": (SKIN, (132, 92, 190, 255), "wizard", "staff"),
@@ -73,20 +73,29 @@ PARTS = [  # part, what its name contains
     ("shield", r"shield|scapula|ornament"),
     ("weapon", r"weapon|spear|sword|staff|roer|crus$|props"),
     ("wing", r"wing"),
-    ("tail", r"tail|ophiurid|arrow"),
+    ("arrows", r"arrow"),
+    ("tail", r"tail|ophiurid"),
     ("smoke", r"smoke|mist|ef_?$|gunfire|spark|flame|moonfire"),
+    ("sleeve", r"shoulder"),
     ("leg", r"leg|foot|toe|thigh|hoof|crus"),
-    ("arm", r"arm|hand|finger|shoulder|claw"),
+    ("arm", r"arm|hand|finger|claw"),
     ("head", r"head|mask|hat|miter|orcish|face"),
-    ("body", r"body|waist|hip|neck|cabin"),
+    ("cabin", r"cabin"),
+    ("body", r"body|waist|hip|neck"),
     ("skirt", r"folds|cloth|scarf|belt"),
     ("hair", r"hair|mane|beard|plait|horn|ear|lvory|flower|queen|tooth"),
     ("flag", r"flag"),
     ("wheel", r"felloe|gear|engine"),
     ("cart", r"chariot"),
-    ("barrel", r"barrel|shell"),
+    ("barrel", r"barrel"),
+    ("bomb", r"shell"),
     ("stone", r"stone|bullet"),
 ]
+OWN_PARTS = {  # what somebody has in place of such a part
+    ("rams", "body"): "hide",
+    ("copter", "wing"): "rotor",
+    ("ents", "hair"): "blossom",
+}
 
 
 def identify(name):
@@ -95,9 +104,7 @@ def identify(name):
     if not found:
         return None
     part = next((part for part, pattern in PARTS if re.search(pattern, found["part"])), None)
-    if part == "body" and found["kind"] == "rams":
-        part = "hide"
-    return part and (found["kind"], part, found["look"], found["team"])
+    return part and (found["kind"], OWN_PARTS.get((found["kind"], part), part), found["look"], found["team"])
 
 
 def draw(c, kind, part, look, team):
@@ -109,6 +116,8 @@ def draw(c, kind, part, look, team):
     if look == "naked" and kind in ("soul", "thunder", "magi"):
         cloth = (222, 206, 180, 255)
     trim = TEAMS.get(team) or shade(cloth, 1.35)
+    if team and part == "body":  # a coat of his side's colour
+        cloth, trim = trim, shade(trim, 1.25)
     PAINTERS[part](c, skin, cloth, trim, head if part == "head" else weapon)
 
 
@@ -166,6 +175,14 @@ def _arm(c, skin, cloth, trim, _):
     c.line([(w / 2, thick * 0.6), (w / 2, h - thick * 0.6)], skin, thick)
     c.line([(w / 2, thick * 0.6), (w / 2, h * 0.5)], trim, thick)
     c.dot(w / 2, h - thick * 0.62, thick * 0.55, skin, 1.2)
+
+
+def _sleeve(c, skin, cloth, trim, _):
+    """Over an arm of that size, whatever skin it has."""
+    w, h = c.w, c.h
+    thick = min(w, h) * 0.66
+    c.line([(w / 2, thick * 0.6), (w / 2, h * 0.46)], INK, thick + 3)
+    c.line([(w / 2, thick * 0.6), (w / 2, h * 0.46)], trim, thick)
 
 
 def _leg(c, skin, cloth, trim, _):
@@ -370,9 +387,9 @@ def _head(c, skin, cloth, trim, kind):
                 (x + r * 0.7, y - r * 0.55),
                 (w - 1, y - r * 0.38),
             ],
-            cloth,
+            trim,
         )
-        c.line([(x - r * 0.5, y - r * 0.6), (x + r * 0.6, y - r * 0.6)], trim, 3)
+        c.line([(x - r * 0.5, y - r * 0.6), (x + r * 0.6, y - r * 0.6)], shade(cloth, 0.6), 3)
     if kind in ("wizard", "witch"):
         c.shape(
             [
@@ -409,7 +426,7 @@ def _head(c, skin, cloth, trim, kind):
             (206, 122, 50, 255),
         )
     if kind == "goggles":
-        c.box(x - r * 0.95, y - r * 0.95, x + r * 0.95, y - r * 0.4, cloth, 1.5, 5)
+        c.box(x - r * 0.95, y - r * 0.95, x + r * 0.95, y - r * 0.4, trim, 1.5, 5)
         c.dot(x - r * 0.45, y - r * 0.6, r * 0.26, (150, 220, 240, 255))
         c.dot(x + r * 0.25, y - r * 0.6, r * 0.26, (150, 220, 240, 255))
     if kind in ("lady", "hero"):
@@ -481,6 +498,16 @@ def _hair(c, skin, cloth, trim, _):
     )
 
 
+def _blossom(c, skin, cloth, trim, _):
+    """A crown of flowers."""
+    w, h = c.w, c.h
+    r = h * 0.24
+    for i in range(9):
+        x, y = w * (0.14 + 0.09 * i), h * (0.66 - 0.36 * (1 - abs(i - 4) / 4) - 0.1 * (i % 2))
+        c.dot(x, y, r, trim if i % 2 else shade(trim, 1.3), 1.2)
+        c.dot(x, y, r * 0.34, signs.GOLD, 0)
+
+
 def _skirt(c, skin, cloth, trim, _):
     w, h = c.w, c.h
     c.shape(
@@ -530,6 +557,15 @@ def _tail(c, skin, cloth, trim, _):
         c.line([(w * i, h * 0.2), (w * i, h * 0.78)], shade(skin, 0.75), 1.5)
 
 
+def _arrows(c, skin, cloth, trim, _):
+    """As they look out of a quiver on the back."""
+    w, h = c.w, c.h
+    for y in 0.2, 0.5, 0.8:
+        c.line([(w * 0.05, h * 0.5), (w * 0.9, h * y)], INK, 3)
+        c.line([(w * 0.05, h * 0.5), (w * 0.9, h * y)], WOOD, 1.5)
+        c.line([(w * 0.76, h * (0.1 + 0.8 * y)), (w * 0.94, h * y)], trim, 4)
+
+
 def _flag(c, skin, cloth, trim, _):
     signs.flag(c, c.w / 2, c.h / 2, min(c.w, c.h) / 2, trim)
 
@@ -562,6 +598,27 @@ def _cart(c, skin, cloth, trim, _):
     c.line([(w * 0.06, h * 0.3), (w * 0.9, h * 0.36)], trim, 3)
 
 
+def _cabin(c, skin, cloth, trim, _):
+    """A flying machine's hull with its tail; the pilot looks out of the top."""
+    w, h = c.w, c.h
+    c.shape([(w * 0.5, h * 0.34), (w * 0.9, h * 0.2), (w * 0.9, h * 0.34), (w * 0.5, h * 0.66)], cloth)
+    c.shape([(w * 0.84, h * 0.3), (w * 0.88, h * 0.03), (w * 0.98, h * 0.03), (w * 0.95, h * 0.42)], trim)
+    for x in 0.2, 0.48:
+        c.line([(w * x, h * 0.7), (w * x, h * 0.93)], INK, 2.5)
+    c.line([(w * 0.06, h * 0.9), (w * 0.1, h * 0.95), (w * 0.64, h * 0.95)], INK, 3)
+    c.oval(w * 0.02, h * 0.2, w * 0.66, h * 0.84, trim)
+    c.oval(w * 0.07, h * 0.34, w * 0.3, h * 0.64, (176, 226, 240, 255))
+    c.line([(w * 0.36, h * 0.56), (w * 0.6, h * 0.56)], shade(trim, 0.6), 2)
+
+
+def _rotor(c, skin, cloth, trim, _):
+    w, h = c.w, c.h
+    c.box(w * 0.48, h * 0.2, w * 0.52, h, cloth, 1)
+    for x0, x1 in (0.01, 0.49), (0.51, 0.99):
+        c.box(w * x0, h * 0.1, w * x1, h * 0.26, STEEL, 1.5, 3)
+    c.dot(w / 2, h * 0.2, h * 0.17, cloth)
+
+
 def _barrel(c, skin, cloth, trim, _):
     w, h = c.w, c.h
     c.shape(
@@ -577,6 +634,13 @@ def _barrel(c, skin, cloth, trim, _):
     )
     for y in 0.25, 0.75:
         c.line([(w * 0.12, h * y), (w * 0.88, h * y)], STEEL, 2.5)
+
+
+def _bomb(c, skin, cloth, trim, _):
+    w, h = c.w, c.h
+    c.shape([(w * 0.2, h * 0.03), (w * 0.8, h * 0.03), (w * 0.62, h * 0.36), (w * 0.38, h * 0.36)], cloth)
+    c.oval(w * 0.14, h * 0.22, w * 0.86, h * 0.97, (70, 70, 82, 255))
+    c.line([(w * 0.3, h * 0.5), (w * 0.36, h * 0.4)], (170, 174, 190, 255), 2.5)
 
 
 def _stone(c, skin, cloth, trim, _):
@@ -601,8 +665,12 @@ def _smoke(c, skin, cloth, trim, _):
 
 PAINTERS = {
     "body": _body,
+    "cabin": _cabin,
+    "rotor": _rotor,
+    "blossom": _blossom,
     "hide": _hide,
     "arm": _arm,
+    "sleeve": _sleeve,
     "leg": _leg,
     "weapon": _weapon,
     "shield": _shield,
@@ -611,10 +679,12 @@ PAINTERS = {
     "skirt": _skirt,
     "wing": _wing,
     "tail": _tail,
+    "arrows": _arrows,
     "flag": _flag,
     "wheel": _wheel,
     "cart": _cart,
     "barrel": _barrel,
+    "bomb": _bomb,
     "stone": _stone,
     "smoke": _smoke,
 }

@@ -190,16 +190,17 @@ def talking(width, height, pieces):
 
 def hero_bust(prefix, body, head, eyes, mouth=None, back=None):
     def make(sizes):
-        def looks(part):
-            """By look; those without a picture of their own keep the first one."""
+        def looks(*parts):
+            """By look, each with the last of these parts that it has; those without any keep the first one."""
             found = {
                 name.split("_")[1]: name
+                for part in parts
                 for name in sizes
                 if re.fullmatch(rf"{prefix}_\d_[a-z]+_{part}", name)
             }
             return [found.get(str(i), found["1"]) for i in range(1, 7)]
 
-        bodies, heads = looks(body), looks(head)
+        bodies, heads = looks(body), looks(eyes, head)
         first = [part and f"{prefix}_1_naked_{part}" for part in (eyes, mouth, back)]
         return bust(bodies[0], heads[0], *first, looks=[("body", bodies, 2), ("head", heads, 4)])
 
@@ -847,8 +848,7 @@ SCENERY = {
         80,
         [
             piece("cloud", "sp_herothinkboard", 0, 44, psize=1.5),
-            piece("picture", ["sp_hero_hp", "sp_hero_mp", "ui_skill"], 0, 48, depth=2, psize=0.6),
-            piece("tail", "sp_exsmoke", -34, 4, psize=0.3),
+            piece("picture", ["sp_hero_hp", "sp_hero_mp", "ui_skill"], 0, 51, depth=2, psize=0.85),
         ],
         {"born": born(), "gone": gone(), "animation": still()},
     ),
@@ -1044,7 +1044,7 @@ SCENERY = {
     "war_effect_sword_rise": (
         100,
         120,
-        [piece(f"sword{i}", "unit_soul_3_knight_sword", (i - 1) * 50, 50, psize=2.2) for i in range(3)]
+        [piece(f"sword{i}", "unit_soul_3_knight_sword", (i - 1) * 50, 50, psize=0.9) for i in range(3)]
         + [piece("ring", "sp_speelcirclewave", 0, 4, depth=-1, psize=1.6)],
         {
             "animation": lambda bones: {

@@ -230,6 +230,16 @@ def hammer(c, x, y, r, tone=STEEL):
     )
 
 
+def staff(c, x, y, r, tone=VIOLET):
+    for width, paint in (0.32, INK), (0.18, WOOD):
+        c.line([(x - r * 0.8, y + r * 0.8), (x + r * 0.2, y - r * 0.2)], paint, r * width)
+    for turn in 0, 1:  # two prongs around the stone
+        points = (-0.2, 0.2), (-0.3, -0.5), (-0.05, -0.8), (0.05, -0.1)
+        c.shape([(x + r * (-b if turn else a), y + r * (-a if turn else b)) for a, b in points], GOLD)
+    c.dot(x + r * 0.42, y - r * 0.42, r * 0.46, tone)
+    c.dot(x + r * 0.28, y - r * 0.56, r * 0.13, shade(tone, 1.7), 0)
+
+
 def potion(c, x, y, r, tone=RED):
     c.dot(x, y + r * 0.25, r * 0.65, tone)
     c.box(x - r * 0.22, y - r * 0.85, x + r * 0.22, y - r * 0.25, shade(tone, 1.5), 1.5, 1)

@@ -17,7 +17,8 @@ def balloon(sign, tone=None):
 
 
 def ground_light(c, name):
-    c.oval(1, 1, c.w - 1, c.h - 1, fade(YELLOW, 90), 2, fade(PAPER, 220))
+    """At the foot of an empty picture, which the camp stretches over a whole building."""
+    c.oval(1, c.h - 33, c.w - 1, c.h - 1, fade(YELLOW, 90), 2, fade(PAPER, 220))
 
 
 def research(sign, tone):

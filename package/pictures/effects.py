@@ -191,6 +191,14 @@ def slime(c, name):
     c.oval(c.w * 0.62, c.h * 0.2, c.w * 0.78, c.h * 0.34, shade(tone, 1.5), 0)
 
 
+def bubble(c, name):
+    """Empty: what its owner thinks of is laid on it."""
+    w, h = c.w, c.h
+    c.box(w * 0.06, h * 0.08, w * 0.94, h * 0.74, PAPER, 0, h * 0.2)
+    c.shape([(w * 0.24, h * 0.66), (w * 0.18, h * 0.94), (w * 0.5, h * 0.7)], PAPER, 0)
+    c.outline(1.5)
+
+
 def shadow(c, name):
     c.oval(0, 0, c.w, c.h, (20, 18, 30, 90), 0)
 
@@ -277,7 +285,7 @@ RULES = [
     ("battle_hp* battle_elfhpup sp_heal_vertical sp_hero_hp", icon(signs.heart)),
     ("battle_mp* sp_hero_mp", icon(signs.drop)),
     ("sp_finger", icon(signs.hand)),
-    ("sp_herothinkboard", icon(signs.speech)),
+    ("sp_herothinkboard", bubble),
     ("sp_defenseup sp_denfenseup* sp_war_shield", icon(signs.shield)),
     ("sp_denfenseupsword sp_war_dagger", icon(signs.sword)),
     ("ui_skill", icon(signs.spiral)),

@@ -1,6 +1,7 @@
 """Bodies, talking heads and portraits."""
 import re
 
+import heroes
 import parts
 import signs
 from canvas import INK, Canvas, colour, own_hue, shade
@@ -14,6 +15,13 @@ FACES = [  # whose head it is
     ("witch", "witch"),
     ("pike", "pikeman"),
 ]
+HEROES = {"soulface": "soul", "magiface": "magi", "thunderface": "thunder"}
+HERO_TYPES = {"hero_soulblade": "soul", "hero_orcthunder": "thunder", "hero_magister": "magi"}
+
+
+def hero_face(c, name):
+    hero, face, _ = name.split("_", 2)
+    heroes.face(c, HEROES[hero], int(face))
 
 
 def face_part(c, name):
@@ -22,12 +30,17 @@ def face_part(c, name):
     look = re.search(r"_\d_([a-z]+)_", name)
     look = look and look[1]
     part = name.rpartition("_")[2]
+    hero = HEROES.get(name.partition("_")[0])
     skin = parts.PEOPLE[kind][0]
     tone = colour(own_hue(look or name.partition("_")[0]), 0.5, 0.75)
     w, h = c.w, c.h
     x, y, r = w * 0.5, h * 0.56, min(w * 0.44, h * 0.41)  # as in parts.py
     if "background" in part:
         c.glow(w / 2, h / 2, min(w, h) / 2, shade(tone, 1.3))
+    elif hero and re.search("eye", part):
+        heroes.eyelids(c, hero)
+    elif hero and re.search("mouth|jaw", part):
+        heroes.mouth(c, hero)
     elif re.search("eye|senses", part):
         for eye in x - r * 0.42, x + r * 0.3:
             c.oval(eye - r * 0.2, y - r * 0.27, eye + r * 0.2, y + r * 0.23, skin, 0)
@@ -56,19 +69,15 @@ def face_part(c, name):
         c.line([(w * 0.5, h * 0.2), (w * 0.5, h * 0.9)], shade(tone, 0.6), 2)
     else:
         parts.draw(c, kind, "head", look, "blue")
-        face = re.match(r"(?:soul|magi|thunder)face_([2-6])_", name)
-        if face:  # a headband and war paint tell the faces that a player can choose apart
-            paint = colour((0, 50, 130, 190, 290)[int(face[1]) - 2], 0.85, 0.9)
-            c.line([(x - r * 0.85, y - r * 0.48), (x + r * 0.85, y - r * 0.48)], paint, r * 0.26)
-            for cheek in y + r * 0.36, y + r * 0.58:
-                c.line([(x + r * 0.18, cheek), (x + r * 0.6, cheek)], paint, r * 0.13)
 
 
 HERO_LOOKS = ["naked", "knight", "devil", "dark", "icecry", "thor"]
 
 
 def body_part(c, name):
-    if parts.identify(name):
+    if name in heroes.PICTURES:
+        heroes.draw(c, *heroes.PICTURES[name])
+    elif parts.identify(name):
         parts.draw(c, *parts.identify(name))
     elif "landlady" in name:
         face_part(c, name)
@@ -95,35 +104,53 @@ def class_button(c, name):
         parts.draw(sheet, "pikeman", "barrel" if kind == "barrel" else "stone", None, None)
         c.paste(sheet.finish(), c.w / 2, c.h / 2)
         return
-    style = {"hero_soulblade": "soul", "hero_orcthunder": "thunder", "hero_magister": "magi"}.get(kind, kind)
     for part, size, x in ("weapon", (24, 64), 0.19), ("head", (56, 54), 0.58):
         if (kind, part) == ("rams", "weapon"):
             continue
         sheet = Canvas(*size)
-        parts.draw(sheet, style, part, look, team)
+        parts.draw(sheet, kind, part, look, team)
         c.paste(sheet.finish(), c.w * x, c.h * 0.52)
     if look:
         mark = {"fire": signs.flame, "ice": signs.snow, "prick": signs.sword}[look]
         stick(c, mark, c.w - 13, c.h - 13, 10)
 
 
+def hero_button(c, name):
+    hero = name.removeprefix("ui_button_").removesuffix("_none")
+    backdrop(c, colour(own_hue(hero), 0.34, 0.78))
+    hero_portrait(c, HERO_TYPES[hero])
+
+
 def hero_head(c, name):
-    style = "thunder" if "thunder" in name else "magi" if "magister" in name else "soul"
     look = HERO_LOOKS[(number(name) - 1) % 6]
     backdrop(c, parts.LOOKS[look] or SAND)
-    sheet = Canvas(62, 58)
-    parts.draw(sheet, style, "head", look, "blue")
-    c.paste(sheet.finish(), c.w / 2, c.h * 0.5)
+    hero_portrait(c, HERO_TYPES[name.removeprefix("head_").rpartition("_")[0]], number(name))
+
+
+def hero_portrait(c, hero, face=1):
+    sheet = Canvas(c.w - 8, c.h - 8)
+    heroes.face(sheet, hero, face)
+    c.lay(sheet, 4, 4)
 
 
 RULES = [
     ("unit_* magi_* worldboss_npc_* landlady_*", body_part),
+    ("soulface_*_head magiface_*_magihead thunderface_*_orcfacedie", hero_face),
+    # Two of his faces have no head of their own in the catalogue.
+    ("thunderface_4_iron_orceyes thunderface_6_gangster_orceyes", hero_face),
     ("soulface* magiface* thunderface* witch_*face* orge_* pikeman_*", face_part),
     ("template_landlady* template_orc* template_pike*", face_part),
     ("unit_barrel", lambda c, name: parts.draw(c, "pikeman", "barrel", None, None)),
     ("unit_rock", lambda c, name: parts.draw(c, "pikeman", "stone", None, None)),
+    # The mages: who hurts, who heals and who makes others quick.
     ("unit_mage_ef4", lambda c, name: parts.draw(c, "mage", "weapon", None, None)),
+    ("unit_mage_ef2", lambda c, name: parts.draw(c, "mage", "weapon", "forest", None)),
+    ("unit_mage_ef3", lambda c, name: parts.draw(c, "mage", "weapon", "thor", None)),
+    ("unit_mage_ef_1", lambda c, name: parts.draw(c, "mage", "head", "forest", None)),
+    ("unit_mage_ef_2", lambda c, name: parts.draw(c, "mage", "head", "thor", None)),
+    ("unit_viking_crus", lambda c, name: parts.draw(c, "thunder", "weapon", None, None)),
     ("ui_button_*", class_button),
+    ("ui_button_hero_*", hero_button),
     ("head_hero_*", hero_head),
     ("ui_admin", layers(lambda c, name: backdrop(c, BLUE), icon(signs.crown, size=0.75))),
 ]

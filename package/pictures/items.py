@@ -1,6 +1,7 @@
 """Everything that lies in the bag, and the spells."""
+import heroes
 import signs
-from canvas import colour, own_hue, shade
+from canvas import Canvas, colour, own_hue, shade
 from look import *
 
 
@@ -90,13 +91,19 @@ SPELLS = {  # its sign, the sign's colour, and a smaller sign in the corner
 # Materials and equipment come in the series that art/names.py names.
 MATERIALS = "wing shard ingot pelt footprint gem paw horn heap drop".split()
 ORIGINS = [(150, 200, 90, 255), (60, 140, 90, 255), ICE, STONE, AMBER, BLUE, (200, 180, 240, 255), RED]
-PIECES = [signs.helmet, signs.sword, signs.armour, signs.trousers, signs.boot, signs.ring]
-SUITS = {
-    26000: [SAND, STONE],
-    28000: [BRASS, SILVER, (140, 150, 170, 255), (96, 84, 140, 255), RED, ICE, (244, 140, 50, 255)],
-    30000: [(150, 160, 90, 255), SLATE, WOOD, ASH, CRIMSON, (120, 190, 230, 255), YELLOW],
-    32000: [PAPER, GREEN, (200, 180, 240, 255), (240, 100, 60, 255), (250, 220, 140, 255), TEAL, VIOLET],
-}
+PIECES = [signs.helmet, None, signs.armour, signs.trousers, signs.boot, signs.ring]
+
+
+def arms(c, x, y, r, tone):
+    """For every hero: a sword across a hammer."""
+    sheet = Canvas(c.w, c.h)
+    signs.hammer(sheet, x, y, r, shade(tone, 0.7))
+    sheet.mirror()
+    c.lay(sheet)
+    signs.sword(c, x, y, r, tone)
+
+
+WEAPONS = {26000: arms, 28000: signs.sword, 30000: signs.hammer, 32000: signs.staff}
 
 
 def spell(c, name):
@@ -112,10 +119,10 @@ def spell(c, name):
 def item(c, name):
     """Stands free: slots put the quality's colour behind it."""
     n = number(name)
-    if n >= min(SUITS):
-        suits = SUITS[n - n % 2000]
+    if n >= min(heroes.SUITS):
+        first = n - n % 2000
         suit, piece = divmod(n % 2000, len(PIECES))
-        sign, tone = PIECES[piece], suits[suit % len(suits)]
+        sign, tone = PIECES[piece] or WEAPONS[first], heroes.SUITS[first][suit]
     elif 11010 <= n < 12000:
         origin, kind = divmod(n - 11010, len(MATERIALS))
         sign, tone = getattr(signs, MATERIALS[kind]), ORIGINS[origin % len(ORIGINS)]

@@ -2,7 +2,7 @@
 import math
 
 import signs
-from canvas import colour, fade, shade
+from canvas import Canvas, colour, fade, shade
 from look import *
 
 
@@ -79,6 +79,13 @@ def petal(c, name):
     c.oval(c.w * 0.1, c.h * 0.28, c.w * 0.9, c.h * 0.72, tone, 0)
 
 
+def hanging_tag(c, name):
+    """Its upper right corner lies in that of a button; the tag hangs at the other end, clear of the words."""
+    sheet = Canvas(52, 24)
+    tag("FREE", CRIMSON)(sheet, name)
+    c.lay(sheet, 0, c.h - sheet.h)
+
+
 RULES = [
     ("ui_board_background49", dialog_board),
     ("ui_board_background_deep", well(DEEP)),
@@ -113,7 +120,8 @@ RULES = [
     ("ui_button_info", medallion(signs.letter("i"), BLUE)),
     ("restraint_helpbtn", icon(signs.letter("?"))),
     ("refresh_icon", button(MOSS, signs.turn)),
-    ("free_tip ui_lottery_free", tag("FREE", CRIMSON)),
+    ("free_tip", hanging_tag),
+    ("ui_lottery_free", tag("FREE", CRIMSON)),
     # tabs
     ("tab_sel_back", side_tab(YELLOW, 0)),
     ("tab_unsel_back", side_tab(BARK, 3)),

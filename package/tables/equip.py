@@ -1,8 +1,7 @@
 """What the heroes wear.
 
 Each hero has seven suits of six pieces; a piece's id is that of the hero's first one, plus six for every suit
-before it, plus the place of its slot. The suits' looks are the hero's pictures, from the second on; without a
-suit the first one shows.
+before it, plus the place of its slot. art/heroes.py tells which look each suit has.
 """
 import figures
 
@@ -11,7 +10,8 @@ HEROES = {
     "hero_orcthunder": (4, 30000),
     "hero_magister": (5, 32000),
 }  # index, first id
-SHARED = range(26000, 26009)  # for everybody; they change nothing in the hero's look
+SHARED = range(26000, 26009)  # for everybody
+PLAIN, TRAVELLER, OLD = 0, 8, 9  # the looks that are no hero's own suit
 LEVELS = [0, 4, 8, 12, 16, 21, 26]  # the player's level for each suit
 GROWTH = 0.08  # as with the units
 QUALITIES = [1, 1.3, 1.7, 2.2]
@@ -48,7 +48,7 @@ def abilities(slot, level):
 
 def piece(id, hero, suit, place, own_material, skin):
     slot, level = list(SLOTS)[place], LEVELS[suit]
-    row = {
+    return {
         "id": id,
         "g_id": suit + 1,
         "t": hero,
@@ -69,23 +69,26 @@ def piece(id, hero, suit, place, own_material, skin):
         "idts": [3 + suit, 5 + 2 * suit, 9 + 3 * suit],
         "exps": [100 * (suit + 1), 300 * (suit + 1), 600 * (suit + 1)],
         "v": abilities(slot, level),
+        "ab_s": skin,
     }
-    return row | ({"ab_s": skin} if skin else {})
+
+
+def dress(bones, slot, look):
+    return [{"b": bones[bone], "a": look} for bone in figures.SLOTS[slot]]
 
 
 def table(sizes):
     rows = []
+    bones = figures.FIGURES["war_hero_soulblade"](sizes).index
     for name, (hero, first) in HEROES.items():
-        bones = figures.FIGURES["war_" + name](sizes).index
-
-        def skin(slot, look):
-            return [{"b": bones[bone], "a": look} for bone in figures.SLOTS[slot] if bone in bones]
-
-        # What shows where nothing is worn: no items, hence without an id.
+        if figures.FIGURES["war_" + name](sizes).index != bones:
+            raise ValueError(f"{name}: what fits every hero needs the same bones in all of them")
+        # What shows where nothing is worn, and the suits of what fits everybody: no items, hence without an id.
         rows += [
-            {"id": -1, "g_id": 0, "t": hero, "e_t": slot, "ab_s": skin(slot, 0)}
+            {"id": -1, "g_id": look, "t": hero, "e_t": slot, "ab_s": dress(bones, slot, look)}
+            for look in (PLAIN, TRAVELLER, OLD)
             for slot in SLOTS
-            if skin(slot, 0)
+            if (look, slot) != (PLAIN, "el_decorate")
         ]
         rows += [
             piece(
@@ -94,13 +97,13 @@ def table(sizes):
                 suit,
                 place,
                 SPECIAL[suit * PER_SUIT + 6 + hero - 3],
-                skin(slot, suit + 1),
+                dress(bones, slot, suit + 1),
             )
             for suit in range(len(LEVELS))
             for place, slot in enumerate(SLOTS)
         ]
-    rows += [
-        piece(id, -1, i * len(LEVELS) // len(SHARED), i % len(SLOTS), SPECIAL[-1 - i], None)
-        for i, id in enumerate(SHARED)
-    ]
+    for i, id in enumerate(SHARED):
+        look, place = TRAVELLER + i // len(SLOTS), i % len(SLOTS)
+        skin = dress(bones, list(SLOTS)[place], look)
+        rows.append(piece(id, -1, i * len(LEVELS) // len(SHARED), place, SPECIAL[-1 - i], skin))
     return {"v": 1, "equips_l": rows}

@@ -1,8 +1,10 @@
-"""The laboratory: a class can be raised as far as the player himself has come."""
+"""The laboratory: once it is open, a class can be raised as far as the player himself has come."""
 import arms
 import warconfig
 
+OPENS = 6  # as "lab_open_lv" in configs/global.json
+
 
 def table(sizes):
-    levels = [{"v": level} for level in range(1, warconfig.LEVELS)]
+    levels = [{"v": max(level, OPENS)} for level in range(1, warconfig.LEVELS)]
     return {"v": 1, "lab_l": [[{"cls": unit, "l": levels} for unit in units] for units in arms.UNITS]}

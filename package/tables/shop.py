@@ -9,7 +9,7 @@ from mater_rar import suit_of
 PROPS = {
     10000: ("coin", 80, 99, True, 0),  # potions of life and of mana
     10001: ("coin", 80, 99, True, 0),
-    10002: ("zeus", 2, 99, True, 0),  # speed-up
+    10002: ("coin", 500, 99, True, 0),  # hourglasses: a diamond saves as much time
     10003: ("coin", 400, 999, True, 7),  # stones that raise the quality of equipment
     10004: ("coin", 600, 99, True, 2),  # skill books
     10005: ("coin", 600, 99, True, 2),

@@ -2,6 +2,8 @@
 
 Every spell has LEVELS levels. A number is written as (at the first level, more for each level).
 """
+from camp import LEVELS as PLAYER_LEVELS
+
 LEVELS = 10
 COINS_A_ZEUS = 20
 TAP, TAP_POINTS, TAP_AHEAD, DRAG_UNITS, DRAG_PLACE, PASSIVE = 0, 1, 3, 10, 11, 20
@@ -53,8 +55,8 @@ SOULBLADE = {
         {"v": (1.2, 0.1), "attach": (10, 4), "dura": (4, 0)},
     ),
     1501: (DRAG_PLACE, 0.5, 1.0, 14, 35, 1.5, SOUL, 4, 300, {"v": (180, 42)}),
-    # v: share of the attack that equipment adds
-    1502: (TAP_AHEAD, 0.3, 1.4, 16, 45, 5.0, SOUL, 8, 800, {"v": (2.0, 0.2)}),
+    # v: share of the attack that equipment adds, which is about a tenth of his own
+    1502: (TAP_AHEAD, 0.3, 1.4, 16, 45, 5.0, SOUL, 8, 800, {"v": (18.0, 1.2)}),
 }
 ORCTHUNDER = {
     1600: (TAP, 0.5, 1.0, 16, 30, 3.0, ORC, 0, 100, {"v": (12, 4), "dura": (8, 0.2)}, "forself"),
@@ -99,6 +101,11 @@ def at_level(number, level):
     return round(first + more * level, 3)
 
 
+def opening_level(first, level):
+    """Every second level of the player brings one, or more often where he would not live to see the last."""
+    return first + min(2 * level, (PLAYER_LEVELS - 1 - first) * level // (LEVELS - 1))
+
+
 def spell(id, cast, timing, busy, cool_down, mana, reach, book, opens, price, does, *marks):
     row = {
         "t": id,
@@ -121,7 +128,8 @@ def spell(id, cast, timing, busy, cool_down, mana, reach, book, opens, price, do
         prices[0] //= COINS_A_ZEUS
     row["open"] = (
         [
-            {"lv": opens + 2 * level, "v": prices[level]} | ({"bid": book, "bnum": level} if level else {})
+            {"lv": opening_level(opens, level), "v": prices[level]}
+            | ({"bid": book, "bnum": level} if level else {})
             for level in range(LEVELS)
         ]
         if book

@@ -19,7 +19,7 @@ COLLECT, HUNT, CLEAR, CHIEF = (
     14,
     22,
 )  # on the map x_id: hold the "items", kill them, beat all, beat one
-FORGE, TOTEM, STUDY, MINE, ARENA, UNION, ASK_FRIEND = 15, 16, 17, 18, 19, 20, 21
+FORGE, TOTEM, STUDY, MINE, ARENA, UNION = 15, 16, 17, 18, 19, 20
 TRIAL = 111  # and the tens of the class x_id: a fight with borrowed units of it
 TOWN_CENTRE = 3  # the x_id of STUDY is the building that its goal names and its guide leads to
 GUIDED = {
@@ -36,7 +36,6 @@ GUIDED = {
     MINE,
     ARENA,
     UNION,
-    ASK_FRIEND,
 }
 
 ZEUS, COIN, MEDAL, EXP, ENERGY, RUBY, REPUTATION = 100, 101, 102, 105, 106, 107, 108
@@ -103,7 +102,7 @@ ARMY = [
 ]
 OTHER_PLAYERS = [
     task(30, MOTTO, -1, 1, {ZEUS: 5}, THIRD_MAP),
-    task(31, ASK_FRIEND, -1, 1, {COIN: 400, EXP: 100}, [30]),
+    task(31, FRIENDS, -1, 1, {COIN: 400, EXP: 100}, [30]),
     task(32, FRIENDS, -1, 3, {ZEUS: 10, EXP: 150}, [31]),
     task(33, HELP, -1, 3, {ENERGY: 30, EXP: 150}, [32]),
     task(34, ACCOUNT, -1, 1, {ZEUS: 20}, [33]),

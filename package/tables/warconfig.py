@@ -6,6 +6,8 @@ same room win about every second fight against each other, whatever class they a
 """
 LEVELS = 30
 GROWTH = 0.08
+# Coins for a level of any class, times the level squared: whoever may train it has a treasury that holds them.
+TRAINING = 340
 
 # Kind: id, columns and rows that it covers, seconds of an attack, when the blow may fall, chance of a red and a
 # blue potion when it dies as an enemy.
@@ -117,7 +119,7 @@ def class_row(id, attack_type, defence_type, hp, attack, defence, reach, walk, c
     if coin:
         row["r_l"] = [
             {
-                "o_coin": 8 * coin * level * level,
+                "o_coin": TRAINING * level * level,
                 "o_time": 10 * seconds * level,
                 "o_ruby": max(0, level - 9) // 5,
                 "popu": popu,

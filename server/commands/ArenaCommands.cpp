@@ -56,15 +56,7 @@ Reply listRanks(Request& request) {
     return {{"list", rows}, {"v", static_cast<int>(place)}, {"rule", rules}};
 }
 
-/// The awards for the ranks. There are no seasons here, so they are only shown.
-Reply listAwards(Request& request) {
-    return {{"l", describeAwards(request.body.text("lan"), {{"First place", {{107, 10}, {100, 50}}},
-                                                            {"Second place", {{107, 6}, {100, 30}}},
-                                                            {"Third place", {{107, 3}, {100, 15}}},
-                                                            {"All others", {{101, 1000}}}})}};
-}
-
-/// Somebody's hero.
+/// 344: somebody's hero.
 Reply describeHero(Request& request) {
     const Player& player = request.player;
     const UserRecord user = describeUser(player, request.body.id("pear_uid"));
@@ -103,11 +95,22 @@ Reply describeHero(Request& request) {
 
 // --- Choosing an enemy ---
 
-/// Coins and a material.
+/// Coins, which replace the soldiers that a victory costs, and a material.
 Rewards lootOf(const Player& player, const Neighbour& rival) {
     const int level = neighbourLevel(player, rival);
     const ClassType& material = rival.uid == kWeakRivalUid ? ClassType::mater_leather : ClassType::mater_iron;
-    return {{ClassType::coin.id, 100 + 60 * level}, {material.id, 1 + level / 5}};
+    return {{ClassType::coin.id, 100 + level * (60 + 7 * level)}, {material.id, 1 + level / 5}};
+}
+
+/// 358: what the arena brings. There are no seasons here, hence no awards for the ranks.
+Reply listAwards(Request& request) {
+    std::vector<Award> awards;
+    for (const Neighbour& rival : neighbours()) {
+        if (rival.role != Neighbour::Role::Rival) continue;
+        const Reward coins = lootOf(request.player, rival).front();
+        awards.push_back({rival.name, {{ClassType::medal.id, kMedalsWon}, coins}});
+    }
+    return {{"l", describeAwards(request.body.text("lan"), awards)}};
 }
 
 /// Refuses whom the player cannot attack.
@@ -190,7 +193,7 @@ Reply startFight(Request& request) {
     const std::string grudge = request.body.text("srcid");
     const Neighbour& rival = grudge.empty() ? findUnbeatenRival(player, uid) : findRival(player, uid);
     require(grudge.empty() || findGrudge(player, grudge).rival.uid == rival.uid);
-    openFight(player, FightKind::Arena, request.body, rival.uid);
+    openFight(request, FightKind::Arena, rival.uid);
     player.hidden.fight->avenges = grudge;
     player.base.shieldEnd = 0;
     return {};
@@ -211,6 +214,7 @@ Reply endFight(Request& request) {
         loot = lootOf(player, found(findNeighbour(rival.uid)));
         loot.emplace_back(ClassType::medal.id, kMedalsWon);
         ++player.hero.arena.wins;
+        report(player, Deed::WinInArena);
         player.hidden.today.rivalsBeaten.insert(rival.uid);
         for (FightReport& defence : player.mail.defences) {
             if (defence.replayId == grudge) defence.avenged = 1;

@@ -16,7 +16,6 @@
 
 namespace {
 
-constexpr int kCoinsForHundred = 10;
 const Rewards kChampionsPrize{{100, 5}, {10003, 1}};
 
 /// Each player has a boss of his own, of his level.
@@ -24,6 +23,11 @@ int bossLife(const Player& player) {
     return found(
                BattleConfigs::sharedConfigs()->getClassLevelConfig(&ClassType::rams_none, player.base.level))
         .hp;
+}
+
+/// For every 100 damage. Soldiers get dearer with their levels, so these must grow too.
+int coinsForHundred(const Player& player) {
+    return 2 * player.base.level;
 }
 
 int lifeLeft(const Player& player) {
@@ -87,9 +91,9 @@ Reply showBoss(Request& request) {
 
 /// The fight begins.
 Reply startFight(Request& request) {
+    if (!openFight(request, FightKind::Boss)) return {};
     requireTry(request.player);
     ++request.player.hidden.today.bossFights;
-    openFight(request.player, FightKind::Boss, request.body);
     return {};
 }
 
@@ -101,7 +105,7 @@ Reply endFight(Request& request) {
     const auto hurt = static_cast<int>(std::clamp<double>(request.body.get<double>("hurt"), 0, life));
     player.hidden.today.bossScore += hurt;
     player.hidden.boss.wounds += hurt;
-    Rewards rewards{{ClassType::coin.id, hurt * kCoinsForHundred / 100}};
+    Rewards rewards{{ClassType::coin.id, hurt * coinsForHundred(player) / 100}};
     if (hurt == life) {
         player.hidden.boss = {.champion = player.base.name};
         rewards.insert(rewards.end(), kChampionsPrize.begin(), kChampionsPrize.end());
@@ -116,12 +120,12 @@ Reply endFight(Request& request) {
 /// What the fights bring, and the rule.
 Reply listAwards(Request& request) {
     const std::string language = request.body.text("lan");
-    return {
-        {"l", describeAwards(language, {{"For every 100 damage", {{ClassType::coin.id, kCoinsForHundred}}},
-                                        {"For the last blow", kChampionsPrize}})},
-        {"srule", translate(language,
-                            "The dragon keeps its wounds from fight to fight. Whoever fells it is the "
-                            "champion, and a new one comes.")}};
+    return {{"l", describeAwards(language, {{"For every 100 damage",
+                                             {{ClassType::coin.id, coinsForHundred(request.player)}}},
+                                            {"For the last blow", kChampionsPrize}})},
+            {"srule", translate(language,
+                                "The dragon keeps its wounds from fight to fight. Whoever fells it is the "
+                                "champion, and a new one comes.")}};
 }
 
 constexpr Command kCommands[] = {

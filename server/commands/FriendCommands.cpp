@@ -5,7 +5,6 @@
 #include "server/rules/Chat.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
-#include "server/rules/Progress.h"
 #include "server/rules/Purse.h"
 #include "server/rules/Texts.h"
 
@@ -18,7 +17,6 @@ Reply askForFriendship(Request& request) {
     Player& player = request.player;
     const Neighbour& neighbour = found(findNeighbour(request.body.id("pear_uid")));
     require(!player.social.friends.contains(neighbour.uid), Error::AlreadyFriends);
-    report(player, Deed::AskForFriend);
     if (neighbour.role == Neighbour::Role::Rival) {
         sendFriendMail(player, "rej", neighbour.uid);
         return {};

@@ -147,10 +147,10 @@ Rewards win(Player& player, Expedition& map, int enemy, int stars) {
 }
 
 /// Which of the client's names for bosses the chief has.
-int chiefName(const Expedition& map, const Rows& army) {
-    constexpr int kWitch = 4;
-    constexpr int kBySet[] = {0, 1, 3, 0, 2};
-    if (countUnits(army).contains(ClassType::witch_none.id)) return kWitch;
+int chiefName(const Expedition& map) {
+    // Robbers, then the witch's captains, and the dead
+    constexpr int kBySet[] = {0, 6, 6, 6, 2};
+    if (const StoryChief* chief = map.getStoryChief()) return chief->name;
     const int set = Singleton<MapConfigs>::sharedInstance().getMapSetIdByMapId(map.getMap());
     return kBySet[set % std::ssize(kBySet)];
 }
@@ -164,7 +164,7 @@ Reply showEnemy(Request& request) {
     Reply reply = describeFight(army);
     reply.body["is_critical"] = isChief;
     reply.body["boss"]["lv"] = map.getLevel();
-    if (isChief) reply.body["boss"]["idx"] = chiefName(map, army);
+    if (isChief) reply.body["boss"]["idx"] = chiefName(map);
     return reply;
 }
 
@@ -172,9 +172,9 @@ Reply showEnemy(Request& request) {
 Reply startFight(Request& request) {
     const Expedition map(request.player);
     const int enemy = request.body.id();
+    if (!openFight(request, FightKind::Map, enemy)) return {};
     challenge(request.player, map, enemy);
     pay(request.player, {.energy = termsOf(map).energy});
-    openFight(request.player, FightKind::Map, request.body, enemy);
     return {};
 }
 

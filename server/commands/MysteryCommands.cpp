@@ -94,7 +94,7 @@ Reply showEnemy(Request& request) {
 
 /// The fight begins.
 Reply startFight(Request& request) {
-    openFight(request.player, FightKind::Mystery, request.body, nextFight(request.player));
+    openFight(request, FightKind::Mystery, nextFight(request.player));
     return {};
 }
 

@@ -1,7 +1,7 @@
 #include "Classes/configs/DirtyWordsConfig.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/utils/StringUtil.h"
-#include "net/Requests.h"
+#include "net/Md5.h"
 #include "server/Command.h"
 #include "server/Downloads.h"
 #include "server/GameWorld.h"
@@ -13,7 +13,6 @@
 #include "server/rules/Tutorial.h"
 
 #include <algorithm>
-#include <cctype>
 
 namespace {
 
@@ -77,17 +76,12 @@ Reply setCheckpoint(Request& request) {
     return {};
 }
 
-bool isDigest(const std::string& text) {
-    return text.size() == 32 &&
-           std::ranges::all_of(text, [](unsigned char digit) { return std::isxdigit(digit) != 0; });
-}
-
-/// An e-mail address, and perhaps a password, with which the game can be opened elsewhere.
+/// 338: an e-mail address, and perhaps a password, with which the game can be opened elsewhere.
 Reply bindAccount(Request& request) {
     Player& player = request.player;
     const std::string email = request.body.text("email", 100);
     const std::string digest = request.body.text("pass");
-    require(digest.empty() || isDigest(digest));
+    require(digest.empty() || isMd5(digest));
     require(player.base.email.empty(), Error::NotNow);
     const auto hasIt = [&email](const Player& other) { return other.base.email == email; };
     require(StringUtil::IsEmailString(email) && !request.world.getPlayers().findIf(hasIt), Error::BadEmail);
@@ -102,7 +96,7 @@ Reply changePassword(Request& request) {
     std::string& password = request.player.account.passwordHex;
     require(!password.empty() && request.body.text("oldpass") == password, Error::WrongPassword);
     password = request.body.text("newpass");
-    require(isDigest(password));
+    require(isMd5(password));
     return {};
 }
 

@@ -48,7 +48,7 @@ Reply showEnemy(Request& request) {
 
 /// Its fight begins.
 Reply startFight(Request& request) {
-    openFight(request.player, FightKind::Task, request.body, readFightTask(request).id);
+    openFight(request, FightKind::Task, readFightTask(request).id);
     return {};
 }
 

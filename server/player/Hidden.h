@@ -47,6 +47,7 @@ struct PlayerBag {
 struct OpenFight {
     int kind = 0;           ///< a `FightKind`
     int target = 0;         ///< the object, task, node or rival
+    Seconds start = 0;      ///< when it was paid for
     std::string avenges{};  ///< the replay id of a lost defence
     Rows attackers{};       ///< both armies, as the start brought them
     Rows defenders{};
@@ -54,6 +55,7 @@ struct OpenFight {
     void fields(auto& field) {
         field("kind", kind);
         field("target", target);
+        field("start", start);
         field("avenges", avenges);
         field("attackers", attackers);
         field("defenders", defenders);

@@ -4,12 +4,14 @@
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/EquipConfig.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/UnitConfig.h"
 #include "Classes/configs/WallConfig.h"
+#include "Classes/utils/JsonBuilder.h"
 #include "server/Dice.h"
 #include "server/Player.h"
 #include "server/Refusal.h"
@@ -73,12 +75,23 @@ int soldierLevel(const ArmyRecipe& recipe) {
            std::max(recipe.percent - 100, 0) * recipe.level / 60;
 }
 
-/// What follows the place in a hero's row: his own skills, no potions and no equipment.
-void appendSkills(std::vector<int>& row, int heroType, int level) {
+/// What follows the place in a hero's row: his own skills, no potions, and the suit that he is shown in. Its
+/// pieces have no abilities.
+void appendOutfit(std::vector<int>& row, int heroType, int level) {
     row.push_back(-1);
     for (const auto& [skill, skillLevel] : heroSkills(heroType, level))
         row.insert(row.end(), {skill, skillLevel});
-    row.insert(row.end(), {-1, 0, 0, 0, -1});
+    row.insert(row.end(), {-1, 0, 0});
+    const std::vector<int> looks = heroLooks(heroType, level);
+    row.push_back(static_cast<int>(looks.size()));
+    for (const int id : looks) {
+        const EquipLooksConfig& look = found(BattleConfigs::sharedConfigs()->getEquipLookConfig(id));
+        EquipConfig piece;
+        piece.fromJson(JsonBuilder().set("id", id).set("e_t", look.slot->id).set("lv", look.level).build());
+        row.push_back(look.slot->id);
+        piece.writeToReplay(row);
+    }
+    row.push_back(-1);
 }
 
 Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& dice) {
@@ -86,9 +99,12 @@ Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& di
         const RecruitLevelConfig* row = recruitRow(unit, existingLevel(unit, level));
         return row ? std::max(row->population, 1) : 1;
     };
-    std::vector<int> open = unitClasses(heroType);
-    const int barracks = BarrackConfig::sharedConfigs()->getBarrackLvByHeroLv(heroType, recipe.level);
-    open.resize(std::min(open.size(), static_cast<std::size_t>(barracks) + 1));
+    std::vector<int> open = recipe.classes;
+    if (open.empty()) {
+        open = unitClasses(heroType);
+        const int barracks = BarrackConfig::sharedConfigs()->getBarrackLvByHeroLv(heroType, recipe.level);
+        open.resize(std::min(open.size(), static_cast<std::size_t>(barracks) + 1));
+    }
 
     Rewards soldiers = recipe.core;
     int room = (4 + 3 * recipe.level) * recipe.percent / 100;
@@ -122,7 +138,7 @@ Rows makeArmy(const ArmyRecipe& recipe) {
     for (std::vector<int>& row : army) {
         const bool isHero = row[0] == heroClass(heroType);
         row.insert(row.begin() + 1, existingLevel(row[0], isHero ? recipe.level : level));
-        if (isHero) appendSkills(row, heroType, recipe.level);
+        if (isHero) appendOutfit(row, heroType, recipe.level);
     }
     // Players put off their walls.
     const WallConfig& walls = *WallConfig::sharedConfigs();

@@ -17,6 +17,8 @@ struct ArmyRecipe {
     std::optional<int> heroType{};
     /// Classes and counts that stand in it whatever else does: what a task wants killed.
     Rewards core{};
+    /// Whom the others are drawn from; when empty, from all that such a player can recruit.
+    std::vector<int> classes{};
 };
 
 /// For creeps, the fights of tasks, the mystery land and the neighbours.

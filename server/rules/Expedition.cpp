@@ -19,8 +19,14 @@
 namespace {
 
 constexpr int kEliteLevels = 4;
-/// The story's scene on this map plays the witch's animations.
-constexpr int kWitchMap = 22;
+constexpr StoryChief kStoryChiefs[] = {
+    // Few trolls fit on the field, and they must be the better.
+    {.map = 11, .type = &ClassType::oric_ice, .name = 1, .percent = 60},
+    {.map = 15, .type = &ClassType::oric_none, .name = 3, .percent = 60},
+    // The story's scene on this map plays the witch's animations.
+    {.map = 22, .type = &ClassType::witch_none, .name = 4, .percent = 0},
+    {.map = 23, .type = &ClassType::witch_none, .name = 4, .percent = -20},
+};
 
 MapList& listOf(Player& player, bool isElite) {
     return isElite ? player.maps.elite : player.maps.normal;
@@ -117,8 +123,20 @@ Rows Expedition::getArmy(int enemy) const {
     }
     require(getObject(enemy).type == &MapItemType::creep, Error::NotFound);
     recipe.core = quarryOf(m_map, static_cast<int>(m_plan.findAll(MapItemType::creep).size()));
-    if (isChief && m_map == kWitchMap) recipe.core.emplace_back(ClassType::witch_none.id, 1);
+    if (const StoryChief* chief = isChief ? getStoryChief() : nullptr) {
+        recipe.percent += chief->percent;
+        // A map shows the hero of an army, or else any of its soldiers: so a troll brings his like only.
+        if (chief->type->isHero())
+            recipe.core.emplace_back(chief->type->id, 1);
+        else
+            recipe.classes = {chief->type->id};
+    }
     return makeArmy(recipe);
+}
+
+const StoryChief* Expedition::getStoryChief() const {
+    const auto* chief = std::ranges::find(kStoryChiefs, m_map, &StoryChief::map);
+    return chief == std::end(kStoryChiefs) ? nullptr : chief;
 }
 
 std::optional<UserRecord> Expedition::getLeader(int enemy) const {

@@ -2,11 +2,20 @@
 
 #include "server/player/Records.h"
 
+class ClassType;
 class Dice;
 class MapPlan;
 struct MapObject;
 struct MapState;
 struct Player;
+
+/// Whom the story's texts name as the last enemy of a map.
+struct StoryChief {
+    int map;
+    const ClassType* type;
+    int name;     ///< among the client's names for bosses
+    int percent;  ///< by which his army is stronger than that of another chief
+};
 
 /// A player on his current map, in its mode: what stands there, and what he has done to it. Objects are named
 /// by their numbers. Lasts for one request.
@@ -41,6 +50,8 @@ public:
 
     /// Refuses what is no enemy.
     [[nodiscard]] Rows getArmy(int enemy) const;
+    /// Null when the map's last enemy is nobody special.
+    [[nodiscard]] const StoryChief* getStoryChief() const;
     /// None for a creep.
     [[nodiscard]] std::optional<UserRecord> getLeader(int enemy) const;
     /// The count of today's fights against him, to be read or changed.

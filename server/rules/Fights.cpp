@@ -19,6 +19,8 @@
 namespace {
 
 constexpr int kFirstLevelWithLosses = 4;
+/// So long after its start, a fight that is begun again is a new one.
+constexpr Seconds kRestartTime = 60;
 /// A replay goes out again in one frame, with the names added.
 constexpr std::size_t kLongestReplay = 60'000;
 
@@ -78,15 +80,23 @@ void takePotions(Player& player, const Rows& inputs) {
 
 }  // namespace
 
-void openFight(Player& player, FightKind kind, const Body& start, int target) {
-    const Body replay = start.object("replay");
+bool openFight(Request& request, FightKind kind, int target) {
+    Player& player = request.player;
+    const Body replay = request.body.object("replay");
     OpenFight fight{.kind = static_cast<int>(kind),
                     .target = target,
+                    .start = player.now,
                     .attackers = readArmy(replay, "la"),
                     .defenders = readArmy(replay, "ra")};
     for (const auto& [unit, count] : countUnits(fight.attackers))
         require(unit == heroClass(player.hero.type) || player.army.unitLevels.contains(unit));
+
+    const std::optional<OpenFight>& last = player.hidden.fight;
+    request.isRepeated = last && last->kind == fight.kind && last->target == target &&
+                         last->defenders == fight.defenders && player.now - last->start <= kRestartTime;
+    if (request.isRepeated) fight.start = last->start;
     player.hidden.fight = std::move(fight);
+    return !request.isRepeated;
 }
 
 FightEnd closeFight(Player& player, FightKind kind, const Body& end) {

@@ -5,14 +5,16 @@
 class Body;
 struct Player;
 struct Reply;
+struct Request;
 
 // A player has one open fight. The client fights it, and the server believes how it ended.
 
 enum class FightKind { Map, Task, Arena, Mystery, Boss };
 
-/// Takes the place of a fight that never ended. `start` is the request, whose "replay" has both armies;
-/// `target` is the object, task, rival or node.
-void openFight(Player& player, FightKind kind, const Body& start, int target = 0);
+/// Takes the place of a fight that never ended. The request's "replay" has both armies; `target` is the
+/// object, task, rival or node. Returns false for the same fight within a minute of its start: the client has
+/// missed the reply, and what the fight costs is paid.
+bool openFight(Request& request, FightKind kind, int target = 0);
 
 struct FightEnd {
     int target = 0;

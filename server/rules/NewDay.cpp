@@ -16,6 +16,8 @@ void beginDay(Player& player) {
     player.hidden.today = {};
     player.tasks.daily = {.boxes = std::vector<int>(DailyTaskConfig::sharedConfigs()->getRewards().size())};
     player.finance.coinPurchases = 0;
+    // The friends dialog has no button for receipts, but counts them as news.
+    std::erase_if(player.mail.social, [](const FriendMail& mail) { return mail.kind != "req"; });
     player.camp.visited.clear();
     player.camp.firesPutOut.clear();
     player.hero.energyPurchases = 0;

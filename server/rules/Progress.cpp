@@ -31,11 +31,11 @@ constexpr Tally kTallies[] = {
     {.deed = Deed::BeatChief, .task = TaskKind::BeatChief},
     {.deed = Deed::Recruit, .task = TaskKind::Recruit, .achievementKind = 1},
     {.deed = Deed::Help, .task = TaskKind::Help, .dailyTask = 2},
-    {.deed = Deed::AskForFriend, .task = TaskKind::AskForFriend},
     {.deed = Deed::SetGuard, .task = TaskKind::SetGuard},
     {.deed = Deed::Forge, .task = TaskKind::Forge, .dailyTask = 3},
     {.deed = Deed::EmptyMine, .task = TaskKind::EmptyMine},
-    {.deed = Deed::FightInArena, .task = TaskKind::FightInArena, .dailyTask = 4},
+    {.deed = Deed::FightInArena, .dailyTask = 4},
+    {.deed = Deed::WinInArena, .task = TaskKind::WinInArena},
 };
 
 /// The table of achievements has only their rewards.
@@ -128,7 +128,7 @@ void checkGoal(const Player& player, TaskRecord& task, const TaskConfig& config)
     } else if (task.type == TaskKind::HaveFriends) {
         task.counts.clear();
         for (const int uid : player.social.friends) {
-            if (uid != kServiceUid) task.counts[uid] = 1;
+            if (uid != kServiceUid && std::ssize(task.counts) < goalOf(config)) task.counts[uid] = 1;
         }
         task.isDone = std::ssize(task.counts) >= goalOf(config);
     } else if (task.type == TaskKind::HoldItems) {
@@ -167,7 +167,9 @@ void report(Player& player, Deed deed, int count, int subject) {
 void checkGoals(Player& player) {
     for (TaskRecord& task : player.tasks.open) {
         const TaskConfig* config = TaskConfigs::Instance()->getTask(task.id);
-        if (config && !task.isDone) checkGoal(player, task, *config);
+        if (!config || task.isDone) continue;
+        task.type = config->getTaskType();  // the table may have changed since he got it
+        checkGoal(player, task, *config);
     }
 }
 

@@ -2,7 +2,10 @@
 
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/ConfigRow.h"
+#include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/Prices.h"
 #include "Classes/configs/TechLevels.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/configs/TutorialCheckPoint.h"
@@ -43,12 +46,35 @@ Cost unitUpgrade(const Player& player) {
     return next ? Cost{.coin = next->openCoin, .ruby = next->openRuby} : Cost();
 }
 
+/// The weapons that the lessons can be about: a single material fills them, or they are full.
+std::vector<PieceRecord> lessonWeapons(const Player& player) {
+    std::vector<PieceRecord> weapons = player.bag.pieces;
+    for (const auto& [slot, piece] : player.hero.worn)
+        weapons.push_back(piece);
+    std::erase_if(weapons, [](const PieceRecord& piece) {
+        const EquipLooksConfig& look = findLook(piece.look);
+        const int* full = rowAt(look.strengthenExps, piece.quality);
+        return look.slot != &HeroItemUIType::el_weapon || !full ||
+               *full - piece.exp > Prices::expOfMaterial(kFeedingMaterial);
+    });
+    return weapons;
+}
+
+/// Only to who has spoilt his first one.
+void giveWeapon(Player& player) {
+    if (lessonWeapons(player).empty())
+        givePiece(player, firstLook(player.hero.type, HeroItemUIType::el_weapon), 0);
+}
+
 Cost betterWeapon(const Player& player) {
-    const auto worn = player.hero.worn.find("weapon");
-    const PieceRecord weapon = worn != player.hero.worn.end()
-                                   ? worn->second
-                                   : makePiece(firstLook(player.hero.type, HeroItemUIType::el_weapon), 0);
-    return strengtheningCost(weapon);
+    int coins = 0;
+    int stones = 0;
+    for (const PieceRecord& weapon : lessonWeapons(player)) {
+        const Cost cost = strengtheningCost(weapon);
+        coins = std::max(coins, cost.coin);
+        stones = std::max(stones, cost.items.front().getCount());
+    }
+    return {.coin = coins, .items = {{ClassType::eng_stone.id, stones}}};
 }
 
 /// What a lesson takes. It is kept ready from one checkpoint and level on, until the lesson's own is reached.
@@ -57,6 +83,7 @@ struct Need {
     const Point& lesson;
     int level;
     Cost (*cost)(const Player& player);
+    void (*prepare)(Player& player) = nullptr;
 };
 
 const Need kNeeds[] = {
@@ -70,7 +97,8 @@ const Need kNeeds[] = {
     {Point::claim_map_task, Point::infuse, 7,
      [](const Player&) {
          return Cost{.items = {{kFeedingMaterial, 1}}};
-     }},
+     },
+     giveWeapon},
     {Point::claim_map_task, Point::strengthen, 7, betterWeapon},
     {Point::strengthen, Point::set_totem, 7,
      [](const Player&) {
@@ -108,9 +136,11 @@ void supplyTutorial(Player& player) {
     if (!player.hasHero()) return;
     const int checkpoint = player.base.checkpoint;
     for (const Need& need : kNeeds) {
-        if (checkpoint >= need.from.id && awaitsLesson(player, need.lesson.id) &&
-            player.base.level >= need.level)
-            fillUp(player, need.cost(player));
+        if (checkpoint < need.from.id || !awaitsLesson(player, need.lesson.id) ||
+            player.base.level < need.level)
+            continue;
+        if (need.prepare) need.prepare(player);
+        fillUp(player, need.cost(player));
     }
     if (!isInTutorial(player) && !std::exchange(player.hidden.hasGraduated, true)) raidCamp(player);
 }

@@ -278,6 +278,18 @@ TEST_F(SuggestionTest, ShowsWaysToSpendCoinsAndRubies) {
     follow<StoreDialog>("str_buy_medicine", StoreDialog::kProps);
 }
 
+TEST_F(SuggestionTest, LeavesTheLaboratoryOutUntilItOpens) {
+    start({.player = "260", .advice = true});
+    changePlayer([](Player& player) {
+        player.finance.coin += coinRoom(player);
+        player.finance.ruby = 100;
+        player.bag.items.clear();
+    });
+    await("str_suggestion_coin_title");
+    EXPECT_TRUE(shows("str_buy_medicine"));
+    EXPECT_FALSE(shows("str_training_unit") || shows("str_upgrade_skill"));
+}
+
 TEST_F(SuggestionTest, PointsToRecipesThatAreCompleteOrNearlySo) {
     startIdle();
     const EquipLooksConfig& look = bestRecipe();

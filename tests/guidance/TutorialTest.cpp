@@ -362,14 +362,20 @@ TEST_F(TutorialTest, BeginsAStageWhenLevelSceneAndAFreeViewAreThere) {
     enter(SceneManager::kMap);
     EXPECT_FALSE(tutorial.getCurrTutorialLayer());
 
-    room = Classroom::open(SceneManager::kCamp);
-    auto* dialog = engine::make<CloseButtonDialog>("ui_commdialog.json");
-    room->addChild(dialog);
-    dialog->setVisible(true);
-    settle();
-    EXPECT_FALSE(Tutorial::isShown());
-    dialog->leaveNow();
-    play("shows str_tutorial_23_1_lady");
+    const std::pair<int, std::string> lessons[] = {{220, "str_tutorial_23_1_lady"},
+                                                   {330, "str_tutorial_31_1_lady"}};
+    for (const auto& [checkPoint, line] : lessons) {
+        changePlayer([reached = checkPoint](Player& player) { player.base.checkpoint = reached; });
+        tutorial.resetData();
+        room = Classroom::open(SceneManager::kCamp);
+        auto* dialog = engine::make<CloseButtonDialog>("ui_commdialog.json");
+        room->addChild(dialog);
+        dialog->setVisible(true);
+        settle();
+        EXPECT_FALSE(Tutorial::isShown());
+        dialog->leaveNow();
+        play("shows " + line);
+    }
 }
 
 TEST_F(TutorialTest, TeachesALostFightAgain) {

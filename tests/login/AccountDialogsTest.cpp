@@ -1,6 +1,7 @@
 #include "Classes/configs/APPSetting.h"
 #include "Classes/configs/ChannelConfig.h"
 #include "Classes/utils/SceneManager.h"
+#include "driver/Driver.h"
 #include "engine/testing/RecordingPlatform.h"
 #include "login/inforImproveBoard.h"
 #include "login/PasswordRules.h"
@@ -40,19 +41,16 @@ TEST_F(AccountDialogsTest, AnAccountIsCompletedOnlyWithSoundEntriesAndTheAgreeme
     start({.language = "cn"});
     changePlayer([](Player& known) { known.base.email.clear(); });
     show(inforImproveBoard::create());
-    play(
-        "tap improve_btn; shows str_email_empty; tap ui_button_confirm; tap mail_text; type a@b.org; key "
-        "return");
-    play(
-        "tap invitation_code_text; type A-; key return; tap improve_btn; shows str_wrong; tap "
-        "ui_button_confirm");
-    play(
-        "tap invitation_code_text; key backspace; key return; tap password_text; type fern_leaf; key return");
-    play("tap improve_btn; shows str_password_different; tap ui_button_confirm");
-    play(
-        "tap confirm_password_text; type fern_leaf; key return; picture filled; tap checkbox; tap "
-        "improve_btn");
-    EXPECT_TRUE(sent(Requests::kBindAccount).empty());
+    play("tap improve_btn; shows str_email_empty; tap ui_button_confirm");
+    // On the frame, as the board begins to move for the keyboard.
+    const engine::Rect frame = rectOf("mail_text");
+    driver().tap({frame.midX(), frame.minY() + 4});
+    play("type a@b.org; shows a@b.org");
+    play("tap invitation_code_text; type A-; tap improve_btn; shows str_wrong; tap ui_button_confirm");
+    play("tap invitation_code_text; key backspace; tap password_text; type fern_leaf; tap improve_btn");
+    play("shows str_password_different; tap ui_button_confirm");
+    play("tap confirm_password_text; type fern_leaf; tap checkbox; picture filled; tap improve_btn");
+    EXPECT_TRUE(sent(338).empty());
 
     refuse(Requests::kBindAccount);
     play("tap checkbox; tap improve_btn; shows [338/300]; tap ui_button_confirm");

@@ -40,7 +40,7 @@ TEST_F(LoginTest, LeadsANewDeviceToItsHeroAndKnowsThePlayerAtTheNextStart) {
     start({.player = ""});
     play("shows World: Local; picture title; tap play; shows str_hero_choose; shows Tough; picture heroes");
     play("tap Magister; shows Commands ice; tap start_btn; picture naming");
-    play("tap nameText; type Ysolde; key return; tap sure; wait 2");
+    play("tap nameText; type Ysolde; tap sure; wait 2");
     EXPECT_EQ(scene(), SceneManager::kStory);
     EXPECT_EQ(player().base.name, "Ysolde");
     EXPECT_EQ(DataManager::SharedManager().getHeroType()->name, "hero_magister_none");
@@ -114,12 +114,12 @@ TEST_F(LoginTest, RemembersATypedLoginOnlyWhenItIsAccepted) {
     play("picture title; tap ui_self_sign; shows " + hero + "; lacks pwdText; picture device");
     const std::string asAda =
         "tap switch_account; picture accounts; tap str_change_account; tap loginBtn; "
-        "shows str_login_hint; tap nameText; type ada; key return; tap pwdText; type ";
+        "shows str_login_hint; tap nameText; type ada; tap pwdText; type ";
     play(asAda + "wrong; picture typed; key return; shows Name or password is wrong");
     EXPECT_EQ(remembered().name, device);
     EXPECT_EQ(LoginData::instance().getList().size(), 1U);
 
-    play("tap ui_self_sign; " + asAda + "secret1; key return");
+    play("tap ui_self_sign; " + asAda + "secret1; tap 20,20; tap loginBtn");
     EXPECT_EQ(player().uid(), ada);
 
     play("tap back_btn; tap ui_self_sign; shows ada; shows ******; tap loginBtn");
@@ -127,6 +127,14 @@ TEST_F(LoginTest, RemembersATypedLoginOnlyWhenItIsAccepted) {
     play("tap back_btn; tap ui_self_sign; tap switch_account; tap " + hero + "; tap loginBtn");
     EXPECT_EQ(scene(), SceneManager::kCamp);
     EXPECT_EQ(remembered().name, device);
+}
+
+TEST_F(LoginTest, NeverShowsTheNameOfAnAccountWithoutAHero) {
+    start({.player = ""});
+    play("tap play; tap back_btn");
+    const std::string secret = remembered().name;
+    play("tap ui_self_sign; shows str_guest; lacks " + secret);
+    play("tap switch_account; shows str_guest; lacks " + secret);
 }
 
 TEST_F(LoginTest, ResetsAPasswordOnlyForAKnownAddress) {

@@ -81,6 +81,17 @@ TEST_F(NetMsgProcessTest, HandsPushesToTheDataAndSkipsWhatIsBroken) {
     EXPECT_FALSE(passes(60099, 0));
 }
 
+TEST_F(NetMsgProcessTest, TellsWhatALostReplyHasBoughtAlsoBetweenTwoLessons) {
+    for (const char* name : {"veteran", "260"}) {
+        start({.player = name});
+        const int before = player().finance.zeus;
+        drop(340);
+        play("tap population_bg; tap ok; wait 8; tap ok; wait 1");
+        EXPECT_LT(player().finance.zeus, before) << name;
+        EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus) << name;
+    }
+}
+
 /// What the server sends unasked, on its whole way: the socket, the cipher, the game's filter, the data.
 class PushesTest : public ScreenTest {
 protected:

@@ -14,6 +14,9 @@
 #include "Classes/configs/PropConfig.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/SpellConfig.h"
+#include "Classes/configs/TechLevels.h"
+#include "Classes/configs/TechsConfig.h"
+#include "Classes/configs/TechType.h"
 #include "Classes/configs/ThrownConfig.h"
 #include "Classes/configs/TutorialFormationConfig.h"
 #include "Classes/configs/UnitConfig.h"
@@ -100,6 +103,24 @@ TEST_F(BattleTables, LetPlayersRaiseWhatTheyRecruitToTheLastLevel) {
     }
 }
 
+TEST_F(BattleTables, AskForNoTrainingWhatTheTreasuryOfItsPlayerCannotHold) {
+    for (GlobalType* hero : heroes) {
+        const int index = GlobalType::getHeroTypeId(hero);
+        for (ClassType* unit : BarrackConfig::sharedConfigs()->getUnitList(index)) {
+            const int barracks = BarrackConfig::sharedConfigs()->getBarrackLvByClassType(index, unit);
+            const int recruits = TechsConfig::getStudyNeedLv(&TechType::arms, barracks, index);
+            for (int level = 1; level < kLevels; ++level) {
+                const int player =
+                    std::max(UnitLabConfig::sharedConfigs()->getOpenLv(index, unit, level), recruits);
+                const int store = TechsConfig::getMaxTechLevel(&TechType::store, player, index);
+                EXPECT_LE(configs.getRecruitLevelConfig(unit, level)->openCoin,
+                          TechsConfig::getLevelData(&TechType::store, store, index)->v)
+                    << unit->name << ' ' << level;
+            }
+        }
+    }
+}
+
 TEST_F(BattleTables, LetPlayersRecruitEveryClassThatCanBe) {
     for (ClassType* type : ClassType::getUnitClassTypeArray()) {
         if (type->isHero()) continue;
@@ -142,6 +163,7 @@ TEST_F(BattleTables, TeachEachHeroSpells) {
                 << "a level to learn without its numbers";
             EXPECT_FALSE(spell.getLevelConfig(spell.getLevelSize()));
             for (int level = 1; level < spell.getLevelSize(); ++level) {
+                EXPECT_LT(spell.getNextOpenLevel(level), kLevels) << "no player comes so far";
                 if (spell.getBookNum(level) > 0) {
                     EXPECT_TRUE(items.getPropConfig(spell.getBookType(level))) << "a book without a price";
                 }

@@ -1,5 +1,7 @@
 #include "assets/catalogue.h"
+#include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "engine/base/Log.h"
@@ -16,6 +18,7 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <regex>
+#include <set>
 
 namespace {
 
@@ -161,6 +164,77 @@ TEST_F(PackagedSkeletons, LetEveryKindOfUnitMoveInAFigureOfItsOwn) {
         const auto [other, added] = figures.emplace(pictures, type->name);
         EXPECT_TRUE(added) << "looks like " << other->second;
         skeleton->removeFromParent();
+    }
+}
+
+TEST_F(PackagedSkeletons, TellTheSidesOfABattleApart) {
+    const UnitSkeletonFactory& dresser = *UnitSkeletonFactory::sharedManager();
+    const std::set<const ClassType*> neverBoth{&ClassType::rams_none,        &ClassType::witch_none,
+                                               &ClassType::barrel_none,      &ClassType::rock_none,
+                                               &ClassType::hero_undead_none, &ClassType::hero_elf_none};
+    for (ClassType* type : *ClassType::s_enums) {
+        if (!type->isUnit() || neverBoth.contains(type)) continue;
+        std::set<std::string> coloured[2];
+        for (const bool isOwn : {false, true}) {
+            Skeleton* skeleton = type->isHero() ? dresser.createHeroSkeleton(type, isOwn, nullptr)
+                                                : stage.skeletons.createSkeletonByType(type, isOwn, nullptr);
+            ASSERT_NE(skeleton, nullptr) << type->name;
+            if (type->isHero()) dresser.raiseBanner(*skeleton);
+            for (const Bone& bone : skeleton->getBones()) {
+                if (bone.getEnable() && bone.getSetup().mark) coloured[isOwn].insert(bone.getFrameName());
+            }
+        }
+        EXPECT_FALSE(coloured[true].empty()) << type->name;
+        for (const std::string& picture : coloured[true])
+            EXPECT_FALSE(coloured[false].contains(picture)) << type->name << " wears " << picture;
+    }
+}
+
+TEST_F(PackagedSkeletons, ShowHeroesWholeAndAnewInAllThatTheyCanWear) {
+    const UnitSkeletonFactory& wardrobe = *UnitSkeletonFactory::sharedManager();
+    for (ClassType* type : {&ClassType::hero_soulblade_none, &ClassType::hero_orcthunder_none,
+                            &ClassType::hero_magister_none}) {
+        SCOPED_TRACE(type->name);
+        GlobalType* hero = type->toUnitType();
+        Skeleton& figure = *add(type);
+        std::vector<const Bone*> parts;
+        for (const Bone& bone : figure.getBones()) {
+            const BoneData& setup = bone.getSetup();
+            if (setup.skinSlot && !setup.attachments.empty() && setup.name != "skin_ring")
+                parts.push_back(&bone);
+        }
+        ASSERT_GE(parts.size(), 9U);
+        std::map<std::string, std::string> outfits;
+        const auto expectNewOutfit = [&](const std::string& name) {
+            std::string pictures;
+            for (const Bone& bone : figure.getBones())
+                pictures += bone.getEnable() ? bone.getFrameName() + ' ' : "";
+            for (const Bone* part : parts)
+                EXPECT_TRUE(part->getEnable() && !part->getFrameName().empty())
+                    << name << " lacks " << part->getSetup().name;
+            const auto [other, added] = outfits.emplace(pictures, name);
+            EXPECT_TRUE(added) << name << " looks like " << other->second;
+        };
+        for (int suit = 0; suit <= 9; ++suit) {
+            wardrobe.initiateHeroSkeleton(figure, hero, suit);
+            expectNewOutfit("suit " + std::to_string(suit));
+        }
+        for (const EquipLooksConfig* look : BattleConfigs::sharedConfigs()->getHeroEquips(hero)) {
+            wardrobe.initiateHeroSkeleton(figure, hero, std::vector<int>{look->id});
+            expectNewOutfit(std::to_string(look->id));
+        }
+        EXPECT_GT(outfits.size(), 50U);
+    }
+}
+
+TEST_F(PackagedSkeletons, HaveAHeadForEachFaceThatAPlayerCanChoose) {
+    for (const ResourceData* file :
+         {&spine_ui_head_hero_soulblade, &spine_ui_head_hero_orcthunder, &spine_ui_head_hero_magister}) {
+        const SkeletonData& data = *stage.skeletons.getSkeletonData(*file);
+        std::set<std::string> heads;
+        for (const AttachmentData& picture : data.bones.at(data.findBoneIndex("skin_head")).attachments)
+            heads.insert(picture.frame);
+        EXPECT_EQ(heads.size(), 6U) << file->name;
     }
 }
 

@@ -8,6 +8,7 @@
 #include "Classes/configs/GlobalType.h"
 #include "Classes/configs/MapConfigs.h"
 #include "Classes/configs/MysteryLandConfig.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/TaskConfigs.h"
 #include "Classes/configs/UnitLabConfig.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -110,7 +111,8 @@ TEST_F(Tables, LetEveryHeroRecruitAndImproveUnits) {
         for (ClassType* unit : units) {
             ASSERT_NE(unit, nullptr);
             EXPECT_TRUE(unit->isUnit()) << unit->name;
-            EXPECT_GT(UnitLabConfig::sharedConfigs()->getOpenLv(hero, unit, 1), 0) << unit->name;
+            EXPECT_GE(UnitLabConfig::sharedConfigs()->getOpenLv(hero, unit, 1), ParamsConfig::lab_open_lv)
+                << unit->name;
             EXPECT_NE(Singleton<ConfigsManager>::sharedInstance().getSkinDataByClass(unit), nullptr)
                 << unit->name;
         }

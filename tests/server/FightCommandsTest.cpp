@@ -11,6 +11,7 @@
 #include "net/LoginKey.h"
 #include "net/Requests.h"
 #include "server/rules/Neighbours.h"
+#include "server/rules/Progress.h"
 #include "tests/server/FightTest.h"
 
 #include <regex>
@@ -129,17 +130,23 @@ TEST_F(ServerFights, RobARivalOnceAndKeepTheReplay) {
 
 TEST_F(ServerFights, LetARaidBeAvengedUntilItIsWon) {
     start("end");
-    change([](Player& each) { each.base.medals = 3; });
+    constexpr int kBeatAGuard = 35;
+    change([](Player& each) {
+        each.base.medals = 3;
+        each.tasks.open.push_back({.id = kBeatAGuard, .type = static_cast<int>(TaskKind::WinInArena)});
+    });
     const FightReport raid = player().mail.defences.at(0);
     meet(Requests::kShowRobber, {{"srcid", raid.replayId}});
     fight(Requests::kStartRivalFight, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}},
           ending(false));
     EXPECT_EQ(countOf(result.rewards, 102), -3);
+    EXPECT_FALSE(data.getTaskData().isDone(kBeatAGuard));
     EXPECT_EQ(PvpReports::getInstance().getRevengeReplayId(raid.rival.uid), raid.replayId);
     fight(Requests::kStartRivalFight, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}}, ending(true));
     EXPECT_EQ(PvpReports::getInstance().getRevengeReplayId(raid.rival.uid), "");
-    EXPECT_TRUE(refuses(Error::NotNow, Requests::kShowRobber, {{"srcid", raid.replayId}}));
-    EXPECT_TRUE(refuses(Error::NotFound, Requests::kFetchReplay, {{"id", "0"}}));
+    EXPECT_TRUE(data.getTaskData().isDone(kBeatAGuard));
+    EXPECT_TRUE(refuses(Error::NotNow, 317, {{"srcid", raid.replayId}}));
+    EXPECT_TRUE(refuses(Error::NotFound, 318, {{"id", "0"}}));
 }
 
 TEST_F(ServerFights, RankThePlayerAmongHisNeighboursAndShowTheirHeroes) {
@@ -238,8 +245,8 @@ TEST_F(ServerTexts, ComeInTheLanguageOfTheLogin) {
         std::smatch words;
         EXPECT_FALSE(std::regex_search(text, words, english)) << command << ": " << words.str();
     }
-    ASSERT_TRUE(accepts(Requests::kListRankAwards, {{"lan", "en"}}));
-    EXPECT_EQ(stReward::listFromJson(reply["l"]).at(0).desc, "First place");
+    ASSERT_TRUE(accepts(358, {{"lan", "en"}}));
+    EXPECT_EQ(stReward::listFromJson(reply["l"]).at(0).desc, "Nettle");
 }
 
 TEST_F(ServerTexts, ExistForEveryError) {

@@ -1,13 +1,13 @@
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/MapItemType.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/data/DropData.h"
 #include "Classes/data/EnemyItemData.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/MapsIdInfo.h"
 #include "Classes/data/TaskDatasubSet.h"
-#include "net/Error.h"
-#include "net/Requests.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Purse.h"
@@ -104,11 +104,25 @@ TEST_F(ServerMaps, DescribeEveryMapAsItsFileHasIt) {
             EXPECT_EQ(map.getNpcHeroEquips(npc).size(), 6U);
             meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", npc}});
         }
-        EXPECT_NE(
-            meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName,
-            "");
-        const auto isWitch = [](const auto& row) { return row[0] == ClassType::witch_none.id; };
-        EXPECT_EQ(std::ranges::any_of(enemy, isWitch), id == 22);
+        EXPECT_NE(meet(604, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName, "");
+    }
+}
+
+TEST_F(ServerMaps, EndWithTheChiefWhomTheTaskNames) {
+    CCLocalizedString::Instance()->init("en");
+    start("veteran");
+    openAllMaps();
+    const std::pair<int, const ClassType*> chiefs[] = {
+        {11, &ClassType::oric_ice}, {15, &ClassType::oric_none}, {23, &ClassType::witch_none}};
+    for (const auto& [id, type] : chiefs) {
+        enter(id);
+        const int chief = all(MapItemType::creep).back();
+        EXPECT_EQ(meet(604, {{"t", "pve"}, {"id", chief}})._rightName,
+                  LOC_STR_ARRAY("array_task" + std::to_string(100 + id)).at(0));
+        // The map shows a hero, else any of them.
+        const std::vector<stUnitsInfo> units = map.getCreepInfo(chief)->getUnitsInfo();
+        EXPECT_EQ(std::ranges::count(units, type, &stUnitsInfo::type), 1) << id;
+        EXPECT_TRUE(type->isHero() || units.size() == 1) << id;
     }
 }
 
@@ -171,6 +185,36 @@ TEST_F(ServerMaps, RefuseFightsThatCannotBe) {
     EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), Error::NotNow);
     change([](Player& each) { each.hero.energy = 5; });
     EXPECT_TRUE(refuses(Error::NoEnergy, Requests::kStartMapFight, {{"id", creep}, {"replay", armies()}}));
+}
+
+TEST_F(ServerMaps, TakeNothingForAStartThatIsSentAgainWithinAMinute) {
+    start("veteran");
+    enter(1);
+    const std::vector<int> creeps = all(MapItemType::creep);
+    const int cost = map.getCreepInfo(creeps[0])->getCostEnergy();
+    const auto paidFor = [this](int creep) {
+        const int energy = player().hero.energy;
+        EXPECT_TRUE(accepts(605, {{"id", creep}, {"replay", armies()}}));
+        return energy - player().hero.energy;
+    };
+    meet(604, {{"id", creeps[0]}});
+    change([=](Player& each) { each.hero.energy = cost; });
+    EXPECT_EQ(paidFor(creeps[0]), cost);
+    EXPECT_EQ(paidFor(creeps[0]), 0);
+    EXPECT_EQ(reply["userdata"]["hero"]["eng"], 0) << "the client has missed this with the first reply";
+
+    change([](Player& each) { each.hero.energy = 100; });
+    meet(604, {{"id", creeps[1]}});
+    EXPECT_EQ(paidFor(creeps[1]), cost) << "another fight";
+    wait(61);
+    EXPECT_EQ(paidFor(creeps[1]), cost) << "too late";
+    EXPECT_EQ(send(606, ending(true)), 0);
+    EXPECT_EQ(paidFor(creeps[1]), cost) << "the first one has ended";
+
+    meet(905);
+    change([](Player& each) { each.hidden.today.bossFights = ParamsConfig::bosschall_count - 1; });
+    for (int i = 0; i < 2; ++i)
+        EXPECT_TRUE(accepts(906, {{"replay", armies()}}));
 }
 
 TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {

@@ -13,6 +13,7 @@
 #include "Classes/war/ArmyInfo.h"
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/BonusInfo.h"
+#include "Classes/war/HeroInfo.h"
 #include "Classes/war/ReplayData.h"
 #include "Classes/war/UnitBattleData.h"
 #include "net/Requests.h"
@@ -292,6 +293,20 @@ TEST_F(ServerRules, MakeArmiesThatCanFightAtEveryLevel) {
         }
     }
     EXPECT_GE(makeArmy({.percent = 10}).size(), 2U) << "never a wall alone";
+}
+
+TEST_F(ServerRules, LetHeroesFightInTheSuitThatTheyAreShownIn) {
+    for (const int level : {0, 12, 35}) {
+        for (const int hero : {3, 4, 5}) {
+            const Rows army = makeArmy({.level = level, .heroType = hero});
+            const auto row =
+                std::ranges::find(army, heroClass(hero), [](const auto& unit) { return unit[0]; });
+            ASSERT_NE(row, army.end());
+            const std::vector<int> looks = heroLooks(hero, level);
+            EXPECT_EQ(looks.size(), 6U);
+            EXPECT_EQ(HeroInfo::create(*row, 2)->getEquipIds(), looks);
+        }
+    }
 }
 
 TEST_F(ServerRules, MakeArmiesThatTheTutorialsSoldiersBeatAtTheirLevel) {

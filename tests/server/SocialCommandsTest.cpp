@@ -6,7 +6,7 @@
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/MailData.h"
 #include "Classes/data/VisitFriendData.h"
-#include "net/Requests.h"
+#include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Progress.h"
@@ -50,6 +50,11 @@ TEST_F(ServerSocial, CompanionsBecomeFriendsAndRivalsDoNot) {
     EXPECT_TRUE(isFriend(kLonerUid));
     EXPECT_EQ(pushed(60003)["uid"], kLonerUid);
     EXPECT_EQ(data.getMailData().getFriendsRequestData().size(), 2U);  // the two receipts
+    change([](Player& each) { sendFriendMail(each, "req", kMemberUid); });
+    wait(kDay);
+    sync();
+    ASSERT_EQ(player().mail.social.size(), 1U);
+    EXPECT_EQ(player().mail.social[0].kind, "req");
 
     ASSERT_TRUE(accepts(Requests::kEndFriendship, {{"pear_uid", kLonerUid}}));
     EXPECT_EQ(data.getFriendsData().getRecom().size(), 4U);

@@ -126,7 +126,7 @@ TEST_F(SkeletonFactoryTest, DressesHeroesInWhatTheyWear) {
     const auto armed = dress({sword, 123456789});
     EXPECT_NE(armed.at("skin_weapon"), basic.at("skin_weapon"));
     EXPECT_EQ(armed.at("skin_body"), basic.at("skin_body"));
-    EXPECT_FALSE(armed.contains("skin_shield")) << "a decoration that nobody wears";
+    EXPECT_FALSE(armed.contains("skin_ring")) << "a decoration that nobody wears";
 
     Skeleton* skeleton = factory.createSkeletonByType(&ClassType::hero_orcthunder_none, false, nullptr);
     dresser.initiateHeroSkeleton(*skeleton, hero, {sword, helmet}, otherSword);

@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/data/CallingUnitManager.h"
+#include "Classes/ui/controls/ClipableLayer.h"
 #include "Classes/ui/controls/MultiProgress.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "engine/actions/Motion.h"
@@ -21,7 +22,12 @@ bool BarrackBoard::init(WidgetLayout* place) {
     m_progress = MultiProgress::addToParent(widget("progress"), image_recurit_progress_bar, 100);
     put("progress", UIHelper::createSprite(image_recurit_progress_bar_frame), Align::Center, 10);
     setPositionY(kHiddenY);
-    place->addChild(this);
+    // It rises out of the ground.
+    ClipableLayer* window = ClipableLayer::create();
+    window->setContentSize(place->getContentSize());
+    window->setClipAble(true);
+    window->addChild(this);
+    place->addChild(window);
     return true;
 }
 

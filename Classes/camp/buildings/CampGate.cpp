@@ -5,10 +5,17 @@
 #include "Classes/ui/OpeningLevel.h"
 #include "Classes/utils/SceneManager.h"
 
+namespace {
+
+constexpr float kHighlightScale = 2.7f;  // its widget holds the fences too
+
+}  // namespace
+
 bool CampGate::init(CampForeground* foreground, WidgetLayout* widget) {
     CampBuilding::init(foreground, widget, kGate);
     setAnimItem(spine_camp_gate, "stand");
     setOpeningLevel(ParamsConfig::pvp_start_lv);
+    getHighlight()->setScale(kHighlightScale);
     return true;
 }
 

@@ -4,8 +4,10 @@
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/ground/MapInstantItemManager.h"
 #include "Classes/map/ground/MapLoader.h"
+#include "Classes/map/ground/MapReach.h"
 #include "Classes/map/ground/WarFog.h"
 #include "Classes/map/layer/MapLayer.h"
+#include "Classes/map/MapGeo.h"
 #include "Classes/map/MapHelper.h"
 #include "Classes/map/units/MapHero.h"
 #include "Classes/map/units/MapObstacleItem.h"
@@ -72,6 +74,7 @@ void MapGround::onEnter() {
     setWinCenter(hero);
     m_hero->fogSpread(hero, true);
     m_fog->getWarFogData().syncData();
+    freeHero();
 }
 
 void MapGround::onExit() {
@@ -144,6 +147,32 @@ MapItemForHeroAction* MapGround::hitTestEnemy(Point point) const {
     return findFirst(m_objects, [point](const MapItemForHeroAction& object) {
         return object.getIsEnable() && object.isUnbeatenEnemy() && object.hitTest(point);
     });
+}
+
+bool MapGround::isCrossing(IntPoint from, IntPoint to) const {
+    const MapGeo& geo = *MapPvEData::instance().getMapGeo();
+    const Point start = geo.getTileCentre(from);
+    const Point end = geo.getTileCentre(to);
+    const MapObstacleItem* obstacle = hitTestObstacle(end);
+    if (!obstacle || obstacle->getIsOpened()) return false;
+    // One may step up to what can be used, and away from it again.
+    return !obstacle->getShowInteractiveFlag() ||
+           (obstacle->hitTest(start) &&
+            obstacle->isTryCross(WalkControler::directionOf(from, to), start, end));
+}
+
+void MapGround::followStates() {
+    for (MapItemForHeroAction* object : m_objects)
+        object->followState();
+    freeHero();
+}
+
+void MapGround::freeHero() {
+    const MapPvEData& map = MapPvEData::instance();
+    const MapGeo& geo = *map.getMapGeo();
+    const IntPoint start = map.getInitVPos();
+    if (!geo.getPathFlag(start.x, start.y) || MapReach(*this, start).contains(map.getHeroVPos())) return;
+    m_hero->changeToPosition(geo.getTileCentre(start));
 }
 
 // --- What is in the window ---

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/map/ground/MapBoard.h"
+#include "Classes/map/IntPoint.h"
 #include "Classes/ui/TouchHold.h"
 
 #include <memory>
@@ -52,6 +53,10 @@ public:
     /// The door or road block, open or not, and the unbeaten enemy within whose reach the point is.
     [[nodiscard]] MapObstacleItem* hitTestObstacle(engine::Point point) const;
     [[nodiscard]] MapItemForHeroAction* hitTestEnemy(engine::Point point) const;
+    /// Whether the step from a tile to the next would lead through a closed door or road block.
+    [[nodiscard]] bool isCrossing(IntPoint from, IntPoint to) const;
+    /// The server has told the objects' states anew.
+    void followStates();
 
     void onClick(engine::Point point);
 
@@ -83,6 +88,9 @@ private:
         MapItemWithType* item;  // the same node, unless it is a mere picture
     };
 
+    /// Back to where the way begins, should he have no way to there: the server keeps the doors and road
+    /// blocks, and each device his place, so that they need not fit.
+    void freeHero();
     void checkChildVisible();
     [[nodiscard]] bool isDueForGuide(const MapItemWithType& item) const;
     void showGuideItem(float);

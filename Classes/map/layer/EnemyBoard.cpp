@@ -67,6 +67,7 @@ bool EnemyBoard::init(std::shared_ptr<EnemyItemData> enemy) {
     m_fight = addTextButton("begin_btn", "str_tofight", {this, &EnemyBoard::toFight}, RectTextButton::kLarge);
     m_enemy->getIsNPC() ? setTips() : setStars();
     refresh();
+    listen(MapPvEData::Msg_Refreshed, {this, &EnemyBoard::followMap});
     return true;
 }
 
@@ -108,6 +109,11 @@ void EnemyBoard::setTips() {
 void EnemyBoard::refresh() {
     const int most = m_enemy->getFightMax();
     m_chances->setString(HString::format("%d/%d", most - m_enemy->getFightedNum(), most));
+}
+
+void EnemyBoard::followMap() {
+    if (auto enemy = MapPvEData::instance().getCreepInfo(m_enemy->getID())) m_enemy = std::move(enemy);
+    refresh();
 }
 
 int EnemyBoard::getStars() const {

@@ -21,6 +21,8 @@ private:
     void setStars();
     void setTips();
     void refresh();
+    /// The server has counted anew.
+    void followMap();
 
     [[nodiscard]] int getStars() const;
     /// Whether the player has a chance and the energy left; otherwise he is offered what he lacks.

@@ -24,6 +24,7 @@
 #include "skeleton/SkeletonFactory.h"
 #include "skeleton/UnitSkeletonFactory.h"
 
+#include <algorithm>
 #include <cmath>
 
 using engine::Point;
@@ -45,6 +46,16 @@ constexpr float kToes = 2;
 
 MapPvEData& map() {
     return MapPvEData::instance();
+}
+
+/// Clear of its tile's edges, where a rounding error would put him on the next tile.
+Point clearOfEdges(const MapGeo& geo, Point point) {
+    constexpr float kMargin = 1;
+    const engine::Size tile = geo.getTileSize();
+    const Point away = point - geo.getTileCentre(geo.points2map(point));
+    const float width = tile.width / 2 - kMargin;
+    const float height = tile.height / 2 - kMargin;
+    return point - away + Point(std::clamp(away.x, -width, width), std::clamp(away.y, -height, height));
 }
 
 ClassType* heroType() {
@@ -115,6 +126,7 @@ void MapHero::walkTo(Point point) {
     }
 
     turn(here.x >= goal.x);
+    map().setHeroPos(clearOfEdges(*m_geo, map().getHeroPos()));
     m_walk.findPath(map().getHeroPos(), m_geo->getTileCentre(goal));
     if (!m_walk.curStep()) {
         ground().getInstantItemManager().showBan(point);
@@ -131,32 +143,27 @@ void MapHero::walkTo(Point point) {
 }
 
 void MapHero::pathTest() {
-    Point place = map().getHeroPos();
-    const MapObstacleItem* beside = ground().hitTestObstacle(place);
-    const bool isLeaving = beside && !beside->getIsOpened() && beside->getShowInteractiveFlag();
     ground().getWarFog()->getWarFogData().syncData();
-
+    Point place = map().getHeroPos();
     WalkControler trial = m_walk;
     int steps = 0;
     const MapItemForHeroAction* stopper = nullptr;
-    while (trial.curStep() && !stopper) {
-        const WalkStep::Direction direction = trial.curStep()->direction;
-        const Point before = place;
-        trial.goForword(place, trial.getStepLength());
+    for (; trial.curStep() && !stopper; ++steps) {
+        const IntPoint from = m_geo->points2map(place);
+        trial.goForword(place, trial.getStepRest());
         fogSpread(place, false);
-        m_walk.enemy = ground().hitTestEnemy(place);
+        const IntPoint to = m_geo->points2map(place);
+        if (from == to) continue;  // to the middle of his tile
+
+        // What bars the way must not depend on where in his tile he sets off.
+        const Point centre = m_geo->getTileCentre(to);
+        m_walk.enemy = ground().hitTestEnemy(centre);
         stopper = m_walk.enemy.get();
         if (stopper) break;
-
-        MapObstacleItem* obstacle = ground().hitTestObstacle(place);
+        MapObstacleItem* obstacle = ground().hitTestObstacle(centre);
         m_walk.obstacle = obstacle;
-        if (obstacle && !obstacle->getIsOpened()) {
-            stopper = obstacle;
-            // He may step up to what can be used, and away from it again, but not through it.
-            if (!obstacle->getShowInteractiveFlag()) break;
-            if (isLeaving && obstacle->isTryCross(direction, before, place)) break;
-        }
-        ++steps;
+        if (obstacle && !obstacle->getIsOpened()) stopper = obstacle;
+        if (ground().isCrossing(from, to)) break;
     }
     m_walk.cut(static_cast<float>(steps) * m_walk.getStepLength());
     const bool isUnmet = m_walk.target && m_walk.target->isUnbeatenEnemy() && !m_walk.enemy;
@@ -218,13 +225,26 @@ void MapHero::toWalk() {
 
 void MapHero::walk(float seconds) {
     Point place = map().getHeroPos();
-    m_walk.goForword(place, seconds * kSpeed);
+    float way = seconds * kSpeed;
+    while (way > 0 && m_walk.curStep()) {
+        Point next = place;
+        way -= m_walk.goForword(next, std::min(way, m_walk.getStepRest()));
+        if (isBarred(m_geo->points2map(place), m_geo->points2map(next))) {
+            m_walk.clear();  // that was not so when he planned it
+        } else {
+            place = next;
+        }
+    }
     playStepSound(seconds);
     turnAhead();
     map().setHeroPos(place);
     if (m_walk.curStep()) return;
     onWalkEnd();
     map().save();
+}
+
+bool MapHero::isBarred(IntPoint from, IntPoint to) const {
+    return from != to && (ground().hitTestEnemy(m_geo->getTileCentre(to)) || ground().isCrossing(from, to));
 }
 
 void MapHero::playStepSound(float seconds) {
@@ -242,11 +262,11 @@ void MapHero::onWalkEnd() {
         if (std::abs(ahead) > 1) turn(ahead < 0);
         if (target->isEnemy()) return toPrepareWar();
     }
-    const Point place = map().getHeroPos();
     MapItemForHeroAction* obstacle = m_walk.obstacle.get();
     m_walk.clear();
     toStand();
     adjustPosition();
+    const Point place = map().getHeroPos();
     if (obstacle && obstacle->hitTest(place)) {
         obstacle->onHeroStop();
     } else if (target && target->hitTest(place)) {
@@ -289,6 +309,8 @@ void MapHero::setPosition(Point position) {
 }
 
 void MapHero::changeToPosition(Point point) {
+    m_walk.clear();  // it began elsewhere
+    toStand();
     map().setHeroPos(point);
     map().save();
     fogSpread(point, false);

@@ -26,7 +26,7 @@ public:
     void confirmWalk();
     /// Stops him where he is, and takes the marks of his walk away.
     void toStand();
-    /// Puts him and the window there at once.
+    /// Puts him and the window there at once. His walk is over.
     void changeToPosition(engine::Point point);
 
     [[nodiscard]] bool isStand() const { return m_state == kStand; }
@@ -56,6 +56,7 @@ private:
     // --- Going ---
     void toWalk();
     void walk(float seconds);
+    [[nodiscard]] bool isBarred(IntPoint from, IntPoint to) const;
     void playStepSound(float seconds);
     void onWalkEnd();
     void toPrepareWar();

@@ -19,6 +19,8 @@ public:
     void update(float seconds) override;
 
     virtual void onHeroStop() {}
+    /// The server has told its state anew, which the player may not have seen change.
+    virtual void followState() {}
     /// Whether it waits for the server.
     [[nodiscard]] bool isAsking() const { return m_request.isOpen(); }
 

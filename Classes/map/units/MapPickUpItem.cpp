@@ -39,6 +39,10 @@ void MapPickUpItem::onHeroStop() {
     if (getPickupID() != 0) ask(Requests::kPickUp, idBody(), {this, &MapPickUpItem::onPickupCallBack});
 }
 
+void MapPickUpItem::followState() {
+    if (getUnitState() == kCollected) finish();
+}
+
 void MapPickUpItem::onPickupCallBack(NetResponse* reply) {
     const int granted = JsonUtil::GetWithDefault(reply->json, "n", 0);
     if (granted < 1) return ToastBox::show(getToastString());

@@ -12,6 +12,7 @@ public:
 
     bool init(const MapItemType& type, const engine::Rect& rect, int id);
     void onHeroStop() override;
+    void followState() override;
     [[nodiscard]] float getLandY() const override { return getPositionY(); }
 
 protected:

@@ -37,6 +37,10 @@ void MapTreasureBox::onHeroStop() {
         ask(Requests::kOpenBox, pveBody(), {this, &MapTreasureBox::openBoxCallback});
 }
 
+void MapTreasureBox::followState() {
+    if (getIsEnable() && getUnitState() == kEmptied) showEmptyBox();
+}
+
 void MapTreasureBox::openBoxCallback(NetResponse* reply) {
     const std::vector<Reward> rewards = Reward::TryGetRegularRewards(reply->json);
     if (rewards.empty()) {

@@ -9,6 +9,7 @@ class MapTreasureBox : public MapItemForHeroAction {
 public:
     bool init(const engine::Rect& rect, int id);
     void onHeroStop() override;
+    void followState() override;
 
     [[nodiscard]] float getLandY() const override;
     [[nodiscard]] bool getShowInteractiveFlag() const override { return getIsEnable(); }

@@ -8,6 +8,11 @@ bool MapTrigger::init(const MapItemType& type, const engine::Rect& rect, int id)
     return true;
 }
 
+void MapTrigger::followState() {
+    const bool opened = getUnitState() == 1;
+    if (opened != m_isOpened) setIsOpened(opened);
+}
+
 void MapTrigger::setIsOpened(bool opened) {
     m_isOpened = opened;
     playEffect();

@@ -5,8 +5,10 @@
 /// Something on a map that is open or closed, and shows which on the mini-map too.
 class MapTrigger : public MapItemForHeroAction {
 public:
-    /// Open when `MapPvEData` says so. What changes later is told there only by the next visit.
+    /// Open when `MapPvEData` says so. What the player changes is told there only when the server is asked
+    /// again.
     bool init(const MapItemType& type, const engine::Rect& rect, int id);
+    void followState() override;
 
     [[nodiscard]] bool getIsOpened() const { return m_isOpened; }
     /// Opens or closes it before the player's eyes.

@@ -56,9 +56,10 @@ void GridList::mark(int index, bool selected) {
 
 // --- Taps ---
 
-bool GridList::gridViewCellTouchBegan(CCGridView*, CCGridViewCell*, engine::Touch*, engine::Event*,
+bool GridList::gridViewCellTouchBegan(CCGridView*, CCGridViewCell* cell, engine::Touch*, engine::Event*,
                                       int index) {
     m_tapping = has(index);
+    if (m_tapping) pressCell(*cell, true);
     return m_tapping;
 }
 
@@ -67,9 +68,16 @@ void GridList::gridViewCellTouchMoved(CCGridView*, CCGridViewCell*, engine::Touc
     if (UIHelper::isTouchDraged(touch)) m_tapping = false;
 }
 
-void GridList::gridViewCellTouchEnded(CCGridView*, CCGridViewCell*, engine::Touch* touch, engine::Event*,
+void GridList::gridViewCellTouchEnded(CCGridView*, CCGridViewCell* cell, engine::Touch* touch, engine::Event*,
                                       int index) {
+    pressCell(*cell, false);
     if (!std::exchange(m_tapping, false) || UIHelper::isTouchDraged(touch) || !has(index)) return;
     setSelectedIndex(index);
     cellTapped(static_cast<unsigned>(index));
+}
+
+void GridList::gridViewCellTouchCancelled(CCGridView*, CCGridViewCell* cell, engine::Touch*, engine::Event*,
+                                          int /*index*/) {
+    pressCell(*cell, false);
+    m_tapping = false;
 }

@@ -37,6 +37,8 @@ public:
                                 engine::Event* event, int index) override;
     void gridViewCellTouchEnded(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
                                 engine::Event* event, int index) override;
+    void gridViewCellTouchCancelled(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
+                                    engine::Event* event, int index) override;
 
 protected:
     /// Shows other data: from the start and with none selected, or where and as it was.
@@ -45,6 +47,7 @@ protected:
     // For indexes below the count only.
     virtual void fillCell(CCGridViewCell& cell, unsigned index) = 0;
     virtual void markCell(CCGridViewCell& cell, bool selected) = 0;
+    virtual void pressCell(CCGridViewCell& cell, bool pressed) = 0;
     virtual void cellTapped(unsigned index) = 0;
 
 private:

@@ -14,7 +14,8 @@
 ///     m_list->setData(tasks);
 ///
 /// A view is a node with `init` and `setData(item)`. When it has `setSelected(bool)`, that tells it whether
-/// it is the one tapped or selected last. Only the views that are seen exist: keep items, never views.
+/// it is the one tapped or selected last; `setPressed(bool)` tells it of a finger. Only the views that are
+/// seen exist: keep items, never views.
 template <class View, class Item>
 class ListOf : public GridList {
 public:
@@ -81,6 +82,11 @@ private:
     void markCell(CCGridViewCell& cell, bool selected) override {
         if constexpr (requires(View & view) { view.setSelected(selected); }) {
             if (View* view = cell.getContent<View>()) view->setSelected(selected);
+        }
+    }
+    void pressCell(CCGridViewCell& cell, bool pressed) override {
+        if constexpr (requires(View & view) { view.setPressed(pressed); }) {
+            if (View* view = cell.getContent<View>()) view->setPressed(pressed);
         }
     }
     void cellTapped(unsigned index) override {

@@ -22,6 +22,12 @@ bool ScaleSuperscriptButton::init(const ImageData& image, Handler handler) {
 }
 
 void ScaleSuperscriptButton::setCount(int count) {
-    m_badge->setVisible(count > 0);
+    m_count = count;
+    m_badge->setVisible(m_showsBadge && count > 0);
     if (count > 0) m_badge->setString(count);
+}
+
+void ScaleSuperscriptButton::showBadge(bool shown) {
+    m_showsBadge = shown;
+    setCount(m_count);
 }

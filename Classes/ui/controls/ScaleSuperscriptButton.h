@@ -17,7 +17,11 @@ public:
 
     /// Below 1, as at first, there is no badge.
     void setCount(int count);
+    /// Whether a count that there is can be seen.
+    void showBadge(bool shown);
 
 private:
     Subscript* m_badge = nullptr;
+    int m_count = 0;
+    bool m_showsBadge = true;
 };

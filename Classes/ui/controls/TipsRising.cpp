@@ -4,6 +4,7 @@
 #include "Classes/configs/Reward.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/ui/controls/MyLabel.h"
+#include "Classes/ui/HeroUpgradeDialog.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
@@ -69,6 +70,11 @@ bool TipsRising::init(int type, const ImageData* image, int count, bool removeWh
 }
 
 void TipsRising::showSilentRow(const std::vector<Reward>& rewards) {
+    // It would hide what a new level has opened.
+    HeroUpgradeDialog::afterwards([rewards] { raiseRow(rewards); });
+}
+
+void TipsRising::raiseRow(const std::vector<Reward>& rewards) {
     using namespace engine;
     Scene* scene = UIHelper::getScene();
     if (!scene) return;

@@ -17,12 +17,13 @@ public:
                                             bool removeWhenDone = true);
     bool init(int type, const ImageData* image, int count, bool removeWhenDone);
 
-    /// Lets rewards rise side by side over the screen and its dialogs.
+    /// Lets rewards rise side by side over the screen and its dialogs, though not over a new level's.
     static void showSilentRow(const std::vector<Reward>& rewards);
     /// The same with the sound of a success.
     static void showRow(const std::vector<Reward>& rewards);
 
 private:
+    static void raiseRow(const std::vector<Reward>& rewards);
     void endCallback(float seconds);
 
     bool m_removeWhenDone = false;

@@ -55,12 +55,14 @@ long long coinsIn(const BattleItem& item) {
     return coins;
 }
 
-/// Asks, and answers true, when not all the coins fit into the treasury.
-bool warnOfLostCoins(long long coins, const BoxAnswer& answer, void* value = nullptr) {
+/// Asks, and answers true, when not all the coins fit into the treasury. `deed` says what brings them.
+bool warnOfLostCoins(long long coins, const std::string& deed, const BoxAnswer& answer,
+                     void* value = nullptr) {
     const long long lost = coins - player().getCointLimitRest();
     if (lost <= 0) return false;
     MyMessageBox::showConfirm(LOC_STR("str_notify"),
-                              HString::format(LOC_STR("str_coin_on_limit_confirm"), lost), answer, value);
+                              deed + HString::format(LOC_STR("str_coin_on_limit_confirm"), lost), answer,
+                              value);
     return true;
 }
 
@@ -203,7 +205,9 @@ void MyItemUIEx::sellItem() {
     const int count = single ? 1 : player().getPropCount(m_item->getID());
     if (!price || count < 1) return;
     awaitAnswer();
-    if (warnOfLostCoins(1LL * price->getCoin() * count, {this, &MyItemUIEx::sellItemLimitConfirm},
+    // There is no slider then: the whole stack goes.
+    const std::string deed = HString::format(LOC_STR("str_sell_stack"), getItemName(), count) + "\n";
+    if (warnOfLostCoins(1LL * price->getCoin() * count, deed, {this, &MyItemUIEx::sellItemLimitConfirm},
                         BoxAnswer::fromCount(count)))
         return;
     DialogUtils::confirmToSell(price->getCoin(), 0, {this, &MyItemUIEx::sellItemCallback}, {},
@@ -234,7 +238,7 @@ void MyItemUIEx::sellItemNetCallback(NetResponse*) {
 void MyItemUIEx::useItem() {
     const BoxAnswer answer{this, &MyItemUIEx::useGiftConfirm};
     awaitAnswer();
-    if (warnOfLostCoins(coinsIn(*m_item), answer)) return;
+    if (warnOfLostCoins(coinsIn(*m_item), "", answer)) return;
 
     const int hours = PropItemUIEx::shieldHours(m_item->getID());
     const std::int64_t left = player().getUserAccount().getPvpShield() - GameNet::instance().serverTime();

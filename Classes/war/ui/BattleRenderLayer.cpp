@@ -89,6 +89,13 @@ void BattleRenderLayer::update(float dt) {
     if (m_army) m_army->update(dt);
 }
 
+void BattleRenderLayer::visit(engine::Renderer& renderer) {
+    // A shake bares the edges of the screen, so the landscape also stands still behind.
+    const bool isShaken = getPosition() != engine::Point() || getScale() != 1;
+    if (isShaken && isVisible() && m_background) m_background->visit(renderer);
+    Node::visit(renderer);
+}
+
 void BattleRenderLayer::onWarSpellLaunch(engine::Object*) {
     const BattleManager* battle = m_army ? m_army->getBattleManager() : nullptr;
     const Hero* hero = battle ? battle->getLogicLeftHero() : nullptr;

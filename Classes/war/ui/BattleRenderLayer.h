@@ -40,6 +40,7 @@ public:
     void onExit() override;
     /// Not scheduled: the controller calls it.
     void update(float dt) override;
+    void visit(engine::Renderer& renderer) override;
 
 private:
     /// Each ends the one before.

@@ -30,7 +30,10 @@ Skeleton* createFigure(ClassType* type) {
     const std::vector<int> worn = isFirstFight
                                       ? BattleConfigs::sharedConfigs()->tutorialFormation->getEquipDatas(type)
                                       : player.getHeroData().getActiveEquipsID();
-    return UnitSkeletonFactory::sharedManager()->createHeroSkeleton(type, true, worn, nullptr);
+    const UnitSkeletonFactory& dresser = *UnitSkeletonFactory::sharedManager();
+    Skeleton* hero = dresser.createHeroSkeleton(type, true, worn, nullptr);
+    if (hero) dresser.raiseBanner(*hero);
+    return hero;
 }
 
 }  // namespace

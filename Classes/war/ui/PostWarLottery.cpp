@@ -67,7 +67,8 @@ bool PostWarLottery::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
 
 void PostWarLottery::ccTouchEnded(engine::Touch* touch, engine::Event* /*event*/) {
     const std::size_t chest = findChest(touch->getLocation());
-    if (m_step != kWaiting || chest == kChests) return;
+    const bool beganOnChest = findChest(touch->getStartLocation()) != kChests;
+    if (m_step != kWaiting || chest == kChests || !beganOnChest) return;
     m_picked = chest;
     m_step = kOpening;
     m_chests[chest].play("opening");

@@ -51,8 +51,11 @@ SpellAnimations getAnimations(int spellId) {
 }
 
 Skeleton* createSkeleton(const Hero& hero, SpineBatch* batch) {
-    return UnitSkeletonFactory::sharedManager()->createHeroSkeleton(
+    const UnitSkeletonFactory& dresser = *UnitSkeletonFactory::sharedManager();
+    Skeleton* skeleton = dresser.createHeroSkeleton(
         hero.getClassType(), WarHelper::isBattleLeftSide(hero.isLeft()), hero.getActiveEquipsID(), batch);
+    if (skeleton) dresser.raiseBanner(*skeleton);
+    return skeleton;
 }
 
 }  // namespace

@@ -9,6 +9,18 @@
 #include "Classes/war/ui/WarEffectManager.h"
 #include "Classes/war/UnitInfo.h"
 
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+// Two numbers so near to each other would read as a third one.
+constexpr float kNumberWidth = 62;
+constexpr float kNumberHeight = 18;
+constexpr int kTries = 30;  // to find another point of the figure
+
+}  // namespace
+
 WarEffectManager& RenderUnitListener::effects() const {
     return m_view.getRenderArmy()->getEffects();
 }
@@ -69,9 +81,7 @@ void RenderUnitListener::onDoAttack() {
 }
 
 void RenderUnitListener::onDamage(Unit* attacker, int amount, bool critical) {
-    if (!m_view.getShowHitHp()) {
-        effects().startDropHpEffect(RenderUnitHelper::getUnitEffectPoint(&m_view), -amount, critical);
-    }
+    if (!m_view.getShowHitHp()) showNumber(-amount, critical);
     if (m_view.isAlive()) m_view.displayLightHurt();
     if (critical) {
         effects().onUnitCriticalHurt(m_view);
@@ -81,7 +91,28 @@ void RenderUnitListener::onDamage(Unit* attacker, int amount, bool critical) {
 }
 
 void RenderUnitListener::onHealth(int amount) {
-    effects().startDropHpEffect(RenderUnitHelper::getUnitEffectPoint(&m_view), amount, false);
+    showNumber(amount, false);
+}
+
+void RenderUnitListener::showNumber(int value, bool critical) {
+    const std::vector<engine::Point> others = effects().getNumberPoints();
+    const auto getRoom = [&others](engine::Point at) {
+        float room = 1;  // or the share of it that the nearest number leaves
+        for (const engine::Point other : others) {
+            room = std::min(room, std::max(std::abs(other.x - at.x) / kNumberWidth,
+                                           std::abs(other.y - at.y) / kNumberHeight));
+        }
+        return room;
+    };
+    engine::Point place = RenderUnitHelper::getUnitEffectPoint(&m_view);
+    float room = getRoom(place);
+    for (int i = 1; i < kTries && room < 1; ++i) {
+        const engine::Point other = RenderUnitHelper::getUnitEffectPoint(&m_view);
+        if (getRoom(other) <= room) continue;
+        place = other;
+        room = getRoom(other);
+    }
+    effects().startDropHpEffect(place, value, critical);
 }
 
 void RenderUnitListener::onWeakenSuspend() {

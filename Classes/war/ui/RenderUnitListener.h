@@ -25,6 +25,7 @@ public:
 private:
     void onSuspended();
     void onDead();
+    void showNumber(int value, bool critical);
     [[nodiscard]] WarEffectManager& effects() const;
 
     RenderUnit& m_view;

@@ -8,6 +8,7 @@
 #include "Classes/data/CallingUnitManager.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
+#include "Classes/data/ServerNumbers.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/ForceLossList.h"
 #include "Classes/ui/PurchaseDialogHelper.h"
@@ -130,7 +131,8 @@ void WarCommonResultDialog::addSupplyButtons(const std::string& name) {
     m_speedUpButton =
         addBoardButton(name, image_ui_speedup_btn, {this, &WarCommonResultDialog::speedUpBtnCallback});
     m_speedUpButton->setVisible(false);
-    if (isSpeedUpFree()) UIHelper::addNodeToRightTop(m_speedUpButton, UIHelper::createSprite(image_free_tip));
+    if (isSpeedUpFree())
+        UIHelper::addNodeToLeftBottom(m_speedUpButton, UIHelper::createSprite(image_free_tip));
     m_border = put(name, UIHelper::createSprite(image_ui_spell_ready), Align::Center, -1);
     hideSlashBorder();
 }
@@ -155,12 +157,12 @@ void WarCommonResultDialog::hideSlashBorder() {
 // --- Recruiting the fallen anew ---
 
 int WarCommonResultDialog::supplyCost() const {
-    int coins = 0;
+    std::int64_t coins = 0;
     for (const ClassType_CountData& loss : replaceable(m_result.loss)) {
         if (const RecruitLevelConfig* row = player().getRecruitLevelConfig(loss.getClassType()))
-            coins += loss.getCount() * row->recruitCoin;
+            coins += std::int64_t{loss.getCount()} * row->recruitCoin;
     }
-    return coins;
+    return toInt(coins);
 }
 
 void WarCommonResultDialog::supplyBtnCallback() {

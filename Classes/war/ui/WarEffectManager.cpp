@@ -150,6 +150,14 @@ void WarEffectManager::startDropHpEffect(engine::Point at, int value, bool criti
     number->runAction(make<Sequence>(make<Ease>(motion, Ease::Curve::Out, 0.2f), make<RemoveSelf>()));
 }
 
+std::vector<engine::Point> WarEffectManager::getNumberPoints() const {
+    std::vector<engine::Point> points;
+    for (const auto& child : getChildren()) {
+        if (child->getZOrder() >= kNumbersZ) points.push_back(child->getPosition());
+    }
+    return points;
+}
+
 void WarEffectManager::startUnitSuspendEffect(RenderUnit& view) {
     const int kind = view.getLogicUnit()->getSuspend().getCurrentSuspendState();
     if (kind == UnitSuspend::kStun) start<UnitStunEffect>(WarEffect::kUnitStun, view);

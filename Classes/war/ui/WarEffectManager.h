@@ -46,6 +46,8 @@ public:
     void onAddEffect(RenderUnit& view, int type, Entity* cause);
     /// The number of a hit (below 0) or a cure. It is no effect: it goes by the screen's time.
     void startDropHpEffect(engine::Point at, int value, bool critical);
+    /// Where the numbers are that can be seen now.
+    [[nodiscard]] std::vector<engine::Point> getNumberPoints() const;
     void startUnitSuspendEffect(RenderUnit& view);
     void startUnitHealingEffect(RenderUnit& view);
     void startUnitAttachEffect(RenderUnit& view, int type, Entity& cause);

@@ -14,6 +14,7 @@
 #include "Classes/ui/MyBasicObject.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
+#include "driver/View.h"
 #include "engine/input/InputQueue.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
@@ -87,6 +88,19 @@ TEST_F(CampTest, OpensEachScreenFromItsBuildingOrButton) {
     EXPECT_EQ(currentScene(), SceneManager::kMystery);
 }
 
+TEST_F(CampTest, HidesItsBadgesUnderADialog) {
+    start();
+    const auto hasBadges = [] {
+        return std::ranges::any_of(View::look().findAll("subscript_bg"),
+                                   [](const Sight& badge) { return badge.middle().x > 850; });
+    };
+    EXPECT_TRUE(hasBadges());
+    play("tap shop");
+    EXPECT_FALSE(hasBadges()) << "they pass for those of the dialog's tabs";
+    play("tap closeBtn");
+    EXPECT_TRUE(hasBadges());
+}
+
 TEST_F(CampTest, TellsABeginnerWhenThingsOpen) {
     start({.player = "140"});
     changePlayer([](Player& player) { player.base.checkpoint = 10000; });
@@ -99,6 +113,21 @@ TEST_F(CampTest, TellsABeginnerWhenThingsOpen) {
     play("tap hud_arena; shows arena opens at level 8; tap hud_map; shows first map opens at level 5");
     play("tap hud_daily; shows Daily tasks open");
     EXPECT_TRUE(sent(Requests::kListRanking).empty());
+}
+
+TEST_F(CampBuildingTest, LightsTheGroundUnderTheFinger) {
+    start();
+    for (CampBuilding* building : ground().getTouchOrder()) {
+        const engine::Rect body = building->getTouchRect();
+        camp().getCCParallaxNode()->setPositionX(480 - body.midX());
+        ASSERT_TRUE(building->hitTest({480, body.midY()}));
+        building->selected();
+        settle();
+        play("picture " + std::to_string(building->getBuildingType()));
+        const engine::Size light = rectOf("building_highlight").size;
+        EXPECT_LT(light.width, body.size.width * 1.5f) << building->getBuildingType();
+        building->unselected();
+    }
 }
 
 TEST_F(CampBuildingTest, EmptiesTheMineAfterARefusalAndOnlyOnceForTwoTaps) {
@@ -170,6 +199,7 @@ TEST_F(CampBuildingTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
     });
     play("wait 4; picture recruiting");
     EXPECT_EQ(board->getPositionY(), 0);
+    EXPECT_GE(rectOf("recruit_progress_board").minY(), rectOf("chat_icon").maxY()) << "it is hidden";
     EXPECT_EQ(figures.getUnitOuts().size(), before + 1);
     play("wait 4");
     EXPECT_LT(board->getPositionY(), 0);

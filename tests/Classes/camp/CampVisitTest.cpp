@@ -81,7 +81,9 @@ TEST_F(CampVisitTest, HelpsAFriendInEveryWayAndComesHomeUnchanged) {
     RenderHeroOut* host = ground().getUnitOutManager()->getHeroUnit();
     host->setPosition({2000, 100});
     tapAbove(host->getPosition());
-    play("shows You cheered; lacks camp_cheeron");
+    play("shows You cheered; lacks camp_cheeron; wait 2; shows " + friendAt(0).getName() + " cheered you on");
+    EXPECT_LE(rectOf(friendAt(0).getName()).maxY(), rectOf("visit_subtitle").minY())
+        << "it hides the host's name";
     tapAbove(host->getPosition());
     play("shows Wipe your boots; picture signature; tap hud_home; shows hud_bag");
     EXPECT_EQ(data.getVisitFriendData(), nullptr);

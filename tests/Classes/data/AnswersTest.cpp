@@ -84,7 +84,7 @@ TEST_F(AnswersTest, CanBeNonsense) {
             LotteryData().fromJson(answer);
         });
     mangleAnswer(
-        R"({"flag": 1, "md5": "a", "l": {"11000": [[1, 5]]}, "pve_drop": {"l": {"7": {"drop": [3], "box": true}}, "l2": [{}]}})",
+        R"({"flag": 1, "md5": "0cc175b9c0f1b6a831c399e269772661", "l": {"11000": [[1, 5]]}, "pve_drop": {"l": {"7": {"drop": [3], "box": true}}, "l2": [{}]}})",
         [](const Json::Value& answer) { DropData::_instance.fromNet(answer); });
     mangleAnswer(
         R"({"v": 0, "rule": ["a"], "list": [{"uid": 8, "herot": 1, "level": 5, "name": "Bob", "metal": 30, "pvp_win": 2}],
@@ -104,7 +104,7 @@ TEST_F(AnswersTest, AreForgottenWithThePlayer) {
     DropData& drops = DropData::_instance;
     map.fromJson(json(R"({"data": {"id": 1000, "lastp": "1,1", "creep": {"1": {}}}})"));
     drops.loadFromFile(7);
-    drops.fromNet(json(R"({"md5": "a", "pve_drop": {"l": {"7": {}}}})"));
+    drops.fromNet(json(R"({"md5": "0cc175b9c0f1b6a831c399e269772661", "pve_drop": {"l": {"7": {}}}})"));
     drops.setHeroType(1);
     data.getActivitiesData().loadFromFile(7);
     data.getActivitiesData().syncData(json(R"({"ver": 3, "v": [{"id": 1, "tend": 1700000100}]})"));

@@ -164,6 +164,11 @@ TEST_F(DataManagerTest, AsksForNewsFromTimeToTimeAndOnANewDay) {
     EXPECT_EQ(runFrames(1), 0);
     setServerTime(kNow + 11);
     EXPECT_EQ(runFrames(2), 1);
+    receive(R"({"next_day": 1700000010})");
+    EXPECT_EQ(runFrames(30), 0) << "by the server's clock it is still the same day";
+    receive(R"({"next_day": 1700000011})");
+    setServerTime(kNow + 12);
+    EXPECT_EQ(runFrames(2), 1);
     GameNet::instance().removeRspFilter(count);
 }
 

@@ -57,7 +57,7 @@ protected:
 TEST_F(DropDataTest, AsksForTheTableOnlyWhenItIsAnother) {
     const auto& sources = BattleConfigs::sharedConfigs()->rewardSources;
     drops.loadFromFile(7);
-    drops.fromNet(json(R"({"flag": 1, "md5": "a", "l": {"11000": [[1, 5]]},
+    drops.fromNet(json(R"({"flag": 1, "md5": "0cc175b9c0f1b6a831c399e269772661", "l": {"11000": [[1, 5]]},
         "pve_drop": {"l": {"7": {"drop": [3, 4], "box": true}}, "l2": {"7": {"drop": [5]}}}})"));
     drops.setHeroType(1);
     drops.loadFromFile(8);
@@ -66,8 +66,8 @@ TEST_F(DropDataTest, AsksForTheTableOnlyWhenItIsAnother) {
     EXPECT_TRUE(sources.empty());
 
     drops.loadFromFile(7);
-    drops.fromNet(json(R"({"flag": 0, "md5": "b", "pve_drop": {}})"));
-    EXPECT_EQ(drops.getMD5(), "a");
+    drops.fromNet(json(R"({"flag": 0, "md5": "92eb5ffee6ae2fec3ad71c777531578f", "pve_drop": {}})"));
+    EXPECT_EQ(drops.getMD5(), "0cc175b9c0f1b6a831c399e269772661");
     EXPECT_THAT(drops.getItemByID(7)->getDropItems(), ElementsAre(3, 4, 0));
     EXPECT_THAT(drops.getItemByIDEx(7)->getDropItems(), ElementsAre(5));
     EXPECT_EQ(drops.getItemByID(8), nullptr);
@@ -100,13 +100,13 @@ TEST_F(PlayerStartTest, ANewPlayerKeepsWhatHeDoesInHisFirstSitting) {
     };
     nextStart();
     LastLayoutData::_instance.setLastPveLayout({{20, 0, 1, 2}});
-    DropData::_instance.fromNet(json(R"({"flag": 1, "md5": "a", "l": {}})"));
+    DropData::_instance.fromNet(json(R"({"flag": 1, "md5": "0cc175b9c0f1b6a831c399e269772661", "l": {}})"));
     data.getActivitiesData().syncData(json(R"({"ver": 3, "v": []})"));
     MysteryCacheData::_instance.fromJson(3, json(R"({"units": {}})"));
     MysteryCacheData::_instance = {};  // a reset would empty its file
     nextStart();
     EXPECT_EQ(LastLayoutData::_instance.getLastPveLayout().size(), 1U);
-    EXPECT_EQ(DropData::_instance.getMD5(), "a");
+    EXPECT_EQ(DropData::_instance.getMD5(), "0cc175b9c0f1b6a831c399e269772661");
     EXPECT_EQ(data.getActivitiesData().getVer(), 3);
     EXPECT_FALSE(MysteryCacheData::_instance.getJsonData(3).isNull());
 }

@@ -11,12 +11,12 @@ class HeroChooseTest : public ScreenTest {};
 TEST_F(HeroChooseTest, MakesOneHeroHoweverOftenSomethingFails) {
     start({.player = ""});
     play("tap play; tap start_btn; tap 20,20; lacks nameText; tap Soulblade; tap start_btn");
-    play("tap nameText; type a b; key return; tap sure; shows str_ERR_322; tap ui_button_confirm");
-    EXPECT_TRUE(sent(Requests::kChooseHero).empty());
+    play("tap nameText; type a b; tap 20,20; tap sure; shows str_ERR_322; tap ui_button_confirm");
+    EXPECT_TRUE(sent(319).empty());
 
     refuse(Requests::kChooseHero, Error::BadName);
     play(
-        "tap nameText; key backspace; key backspace; type sh; key return; tap sure; shows [319/322]; tap "
+        "tap nameText; key backspace; key backspace; type sh; tap sure; shows [319/322]; tap "
         "ui_button_confirm");
     mendServer();
     refuse(Requests::kListDrops);

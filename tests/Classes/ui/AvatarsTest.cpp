@@ -38,6 +38,15 @@ TEST_F(AvatarsTest, APortraitChangesOnlyItsPictureAfterTheFirstTime) {
     EXPECT_TRUE(shows(avatar, image_ui_button_mage_none));
 }
 
+TEST_F(AvatarsTest, ABarePortraitFillsItsSizeWithThePictureAlone) {
+    ClassAvatar* avatar = ClassAvatar::create(ClassAvatar::kBare, {50, 50});
+    avatar->setClassType(magister, 1);
+    const std::vector<engine::Sprite*> parts = seen<engine::Sprite>(avatar);
+    ASSERT_EQ(parts.size(), 1U);
+    EXPECT_TRUE(shows(avatar, head));
+    EXPECT_FLOAT_EQ(parts[0]->getBoundingBox().size.width, 50);
+}
+
 TEST_F(AvatarsTest, AnUnknownHeroLeavesTheFrameEmpty) {
     ClassAvatar* avatar = ClassAvatar::create(ClassAvatar::kSmall);
     avatar->setClassType(nullptr, 1);

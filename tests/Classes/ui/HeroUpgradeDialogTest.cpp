@@ -1,5 +1,7 @@
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/Reward.h"
 #include "Classes/data/SharedMapManager.h"
+#include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/HeroUpgradeDialog.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/MyProtocal.h"
@@ -40,6 +42,14 @@ TEST_F(HeroUpgradeDialogTest, ShowsTheLatestLevelInOneDialog) {
     EXPECT_FALSE(shows("title_label"));
     reach(level + 3);
     play("shows ui_button_confirm");
+}
+
+TEST_F(HeroUpgradeDialogTest, KeepsRewardsBackUntilItIsClosed) {
+    start();
+    HeroUpgradeDialog::initiate();
+    reach(player().base.level + 1);
+    TipsRising::showRow({{101, 77}});
+    play("lacks X 77; tap ui_button_confirm; shows X 77");
 }
 
 TEST_F(HeroUpgradeDialogTest, NamesWhatHasOpenedAndAnnouncesTheMapButton) {

@@ -63,6 +63,16 @@ TEST_F(MyKeypadDelegateTest, LeadsBackToTheLogin) {
     EXPECT_FALSE(isAsked());
 }
 
+TEST_F(MyKeypadDelegateTest, LeadsHomeToTheCamp) {
+    show(SceneManager::kLogin);
+    for (const int button : {1, 0}) {
+        EXPECT_FALSE(scene()->isTransition());
+        keys.quitToCampSceneCallback(button, nullptr);
+        stage.stepFrames(2);
+    }
+    EXPECT_TRUE(scene()->isTransition());
+}
+
 TEST_F(MyKeypadDelegateTest, LeavesTheGameFromTheLogin) {
     show(SceneManager::kLogin);
     stage.stepFrames(100);  // the title screen has the player wait for a moment

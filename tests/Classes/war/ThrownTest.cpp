@@ -1,6 +1,6 @@
 #include "Classes/war/SkillActionManager.h"
 #include "Classes/war/SpellManager.h"
-#include "Classes/war/Thrown.h"
+#include "Classes/war/ThrownCardinalSpline.h"
 #include "Classes/war/ThrownManager.h"
 #include "tests/Classes/war/BattleTest.h"
 
@@ -47,6 +47,36 @@ TEST_F(Throwns, ArriveWhenTheirFlightIsOver) {
         EXPECT_GE(ticks, earliest);
         EXPECT_LE(ticks, latest + 1);
     }
+}
+
+TEST_F(Throwns, OnASplineFlyALoopAndComeDownOnTheirTarget) {
+    configs.loadWeaponConfigs(read(R"([{"t": "hero_soulblade_none", "o_l": [{"x": 1, "y": 2}], "spd": 6}])"));
+    const int state = battle->getRandom().random_seed();
+    ThrownCardinalSpline thrown;
+    thrown.setBattleManager(battle.get());
+    thrown.start(&thrower, &near, *configs.getThrownConfig(thrower.getClassType()));
+    EXPECT_EQ(drawnSince(state, *battle), 2);
+    const SpellPoint start{thrown.getX(), thrown.getY()};
+    EXPECT_EQ(start, SpellPoint(thrower.getX() + 1, thrower.getY() + 2));
+
+    // A second for the six cells of the loop: a seventh of it from each point to the next.
+    constexpr int kSteps = 70;
+    const auto fly = [&](int steps) {
+        while (steps-- > 0)
+            thrown.update(1.0f / kSteps);
+        return SpellPoint{thrown.getX(), thrown.getY()} - start;
+    };
+    for (const SpellPoint point :
+         {SpellPoint{2.5f, 1}, {3, 1.5f}, {3.5f, 2}, {3, 2.5f}, {2.5f, 3}, {1.5f, 2}})
+        EXPECT_LT(fly(kSteps / 7).distance(point), 0.01f);
+    const SpellPoint end = start + fly(kSteps / 7);
+    EXPECT_NEAR(end.x, near.getX(), 0.26f);
+    EXPECT_NEAR(end.y, near.getY() + 0.5f, 0.6f);
+
+    fly(2);
+    EXPECT_TRUE(thrown.isFinished());
+    run(*battle, 2);
+    EXPECT_LT(near.getCurrentData().hp, 1000);
 }
 
 TEST_F(Throwns, NeitherFlyNorDrawWithoutAWeaponOrRoom) {

@@ -3,6 +3,7 @@
 #include "engine/stage/Director.h"
 #include "engine/testing/TestStage.h"
 
+#include <functional>
 #include <gtest/gtest.h>
 
 namespace {
@@ -17,7 +18,7 @@ struct Told : EditBoxDelegate {
     std::string order;
 };
 
-/// Counts what reaches the screen behind the box.
+/// The screen behind the box.
 class Behind : public Layer {
 public:
     bool init() {
@@ -25,8 +26,9 @@ public:
         setTouchEnabled(true);
         return true;
     }
-    bool ccTouchBegan(Touch*, Event*) override { return ++touches > 0; }
-    int touches = 0;
+    bool ccTouchBegan(Touch*, Event*) override { return true; }
+    void ccTouchEnded(Touch*, Event*) override { onTap(); }
+    std::function<void()> onTap = [] {};
 };
 
 class EditBoxTest : public testing::Test {
@@ -89,15 +91,33 @@ TEST_F(EditBoxTest, TakesNoMoreCharactersThanAllowed) {
     EXPECT_EQ(box->getText(), "城堡a");
 }
 
-TEST_F(EditBoxTest, AFingerOutsideOnlyEndsTheEditing) {
+TEST_F(EditBoxTest, ATapOutsideCountsBeforeItEndsTheEditing) {
+    behind->onTap = [this] { told.order += "tap "; };
     box->getView().openKeyboard();
     stage.tap(300, 300);
     EXPECT_TRUE(box->isEditing());
     stage.tap(600, 100);
-    EXPECT_EQ(told.order, "begin end ");
-    EXPECT_EQ(behind->touches, 0);
+    EXPECT_EQ(told.order, "begin tap end ");
+}
+
+TEST_F(EditBoxTest, StaysOpenUntilTheLastFingerIsLifted) {
+    behind->onTap = [this] { told.order += "tap "; };
+    box->getView().openKeyboard();
+    stage.touch(0).down(600, 100);
+    stage.touch(1).down(700, 100).up();
+    stage.stepFrames();
+    EXPECT_EQ(told.order, "begin tap ");
+    stage.touch(0).up();
+    stage.stepFrames();
+    EXPECT_EQ(told.order, "begin tap tap end ");
+}
+
+TEST_F(EditBoxTest, StaysOpenWhenTheTapOutsideOpensItAgain) {
+    behind->onTap = [this] { box->getView().openKeyboard(); };
+    box->getView().openKeyboard();
     stage.tap(600, 100);
-    EXPECT_EQ(behind->touches, 1);
+    EXPECT_EQ(told.order, "begin ");
+    EXPECT_TRUE(box->isEditing());
 }
 
 TEST_F(EditBoxTest, LeavingTheStageEndsItSilently) {

@@ -26,7 +26,8 @@ public:
     void textTyped(const std::string& text) override { hear(text); }
     void backspaceTyped() override { hear("backspace"); }
     void returnTyped() override { hear("return"); }
-    bool fingerLanded(Point) override { return false; }
+    void fingerLanded(Point) override {}
+    void fingersLifted() override {}
     void keyboardClosed() override {}
     std::vector<std::string> heard;
 

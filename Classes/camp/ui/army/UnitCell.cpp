@@ -19,7 +19,11 @@ bool UnitCell::init(const std::string& layout) {
     m_avatar->setCascadeColor(true);
     m_focusFrame = UIHelper::createSprite(image_ui_sel_yellow_big);
     UIHelper::shrinkToFit(m_focusFrame, kFocusSize);
-    UIHelper::addNodeToCenter(m_avatar, m_focusFrame, kFocusZ);
+    // Through a node that hands no colour on, it stays bright on a dimmed portrait.
+    auto* undimmed = engine::make<engine::Node>();
+    undimmed->setCascadeOpacity(true);
+    undimmed->addChild(m_focusFrame);
+    UIHelper::addNodeToCenter(m_avatar, undimmed, kFocusZ);
     addPicture("lock", image_ui_lock);
     setSelected(false);
     return true;

@@ -15,6 +15,8 @@ bool UnitlabSkillLayer::init() {
     m_public->setMyUIBoard(board);
     m_public->setMySwitchUIGroup(m_proprietary);
     listen(MyProtocal::kSkillUpdata, {this, &UnitlabSkillLayer::updateData});
+    // The sources of a book open the store above the laboratory.
+    listen(MyProtocal::kUpdataDonaList, {this, &UnitlabSkillLayer::updateData});
     return true;
 }
 

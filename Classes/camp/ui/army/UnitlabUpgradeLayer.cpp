@@ -9,6 +9,7 @@
 #include "Classes/configs/ClassConfig.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/DefenceType.h"
+#include "Classes/configs/Prices.h"
 #include "Classes/configs/UnitLabConfig.h"
 #include "Classes/data/ArmyData.h"
 #include "Classes/data/DataManager.h"
@@ -108,6 +109,8 @@ void UnitlabUpgradeLayer::addActions() {
     m_coin = addNumber("coin_v", 24, Align::Left);
     addPicture("ruby_pic", image_ui_item_107);
     m_ruby = addNumber("ruby_v", 24, Align::Left);
+    addPicture("speedup_diamond_pic", image_ui_item_100);
+    m_zeus = addNumber("speedup_diamond_v", 24, Align::Left);
     m_time = put("time", WarriorTime::create());
     m_upgrade = addTextButton("btn", "str_training", {this, &UnitlabUpgradeLayer::upgradeBtnCallback});
     m_speedUp = addTextButton("btn", "str_speedup", {this, &UnitlabUpgradeLayer::speedUpBtnCallback});
@@ -185,6 +188,7 @@ void UnitlabUpgradeLayer::showActions(ClassType* type) {
     const bool isOffered = isIdle && canRise(type);
     m_upgrade->setVisible(isOffered);
     widget("cost")->setVisible(isOffered);
+    widget("speedup_cost")->setVisible(false);
     if (isOffered) {
         m_coin->setNumber(nextLevelOf(type)->openCoin);
         m_ruby->setNumber(nextLevelOf(type)->openRuby);
@@ -193,6 +197,12 @@ void UnitlabUpgradeLayer::showActions(ClassType* type) {
     m_speedUp->setVisible(isInTraining(type));
     m_speedUp->showFreeTip(OwnArmy::speedsUpForFree());
     m_hint->setString(isIdle && !isOffered && OwnArmy::isOpen(type) ? whyNot(type) : "");
+}
+
+void UnitlabUpgradeLayer::changeCostType() {
+    m_zeus->setNumber(Prices::ofSpeedUp(runningUpgrade().getTimeLeft()));
+    widget("cost")->setVisible(false);
+    widget("speedup_cost")->setVisible(true);
 }
 
 // --- Upgrading ---

@@ -16,6 +16,9 @@ public:
     /// The class that is shown; null for a hero who has none.
     [[nodiscard]] ClassType* getType() const;
 
+    /// Shows what the rest of the running upgrade costs in zeus, until the page is shown anew.
+    void changeCostType();
+
     // --- For the tutorial ---
     void pointAtFirstClass();
     [[nodiscard]] RectTextButton* getInfoBtn() const { return m_upgrade; }
@@ -45,6 +48,7 @@ private:
     MyLabel* m_name = nullptr;
     MyNumber* m_coin = nullptr;
     MyNumber* m_ruby = nullptr;
+    MyNumber* m_zeus = nullptr;
     WarriorTime* m_time = nullptr;
     RectTextButton* m_upgrade = nullptr;
     RectTextButton* m_speedUp = nullptr;

@@ -77,16 +77,16 @@ void EquipDecomposeLayer::nameMaterial(const stMaterial& material) {
 
 void EquipDecomposeLayer::sureBtnCallback() {
     if (m_request.isOpen()) return;
+    m_sentPiece = m_piece;
     MyMessageBox::showConfirm(LOC_STR("str_confirm_the_decomposition"), "",
                               {this, &EquipDecomposeLayer::decomposeConfirmCallback});
 }
 
 void EquipDecomposeLayer::decomposeConfirmCallback(int button, void*) {
-    if (button != BoxAnswer::kOk || !m_piece) return;
-    m_sentPiece = m_piece;
+    if (button != BoxAnswer::kOk || !m_sentPiece) return;
     Json::Value body;
-    body["id"] = m_piece.id;
-    m_request = request(Requests::kTakeApart, body, &EquipDecomposeLayer::sureNetCallback, false);
+    body["id"] = m_sentPiece.id;
+    m_request = request(kDecompose, body, &EquipDecomposeLayer::sureNetCallback, false);
 }
 
 void EquipDecomposeLayer::sureNetCallback(NetResponse*) {

@@ -25,7 +25,9 @@ constexpr Stat kStats[] = {
 
 // The room between the slots is narrow and high.
 constexpr float kPlateScale = 0.76f;
-constexpr float kHeroScale = 2;
+constexpr float kHeroScale = 1.75f;
+/// He stands aside a little, so that his weapon has room too.
+constexpr float kAside = 19;
 
 constexpr int kAttributesZ = 10;
 
@@ -51,8 +53,11 @@ void EquipOutline::addFigure() {
     m_figure->setShowBack(false);
     m_figure->setScale(kPlateScale);
     m_figure->setClassType(DataManager::SharedManager().getHeroType());
-    if (CampUnit* unit = m_figure->getUnit())
-        unit->getSkeleton()->setScale(unit->getSkeleton()->getScale() * kHeroScale);
+    if (CampUnit* unit = m_figure->getUnit()) {
+        Skeleton& hero = *unit->getSkeleton();
+        hero.setScale(hero.getScale() * kHeroScale);
+        hero.setPosition(hero.getPosition() - engine::Point{kAside, 0});
+    }
     put("unit_show", m_figure, Align::Bottom);
     m_infoButton = addButton("info_btn", image_ui_button_info, {this, &EquipOutline::showAttributes});
 }

@@ -8,6 +8,7 @@
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/Prices.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
@@ -327,9 +328,13 @@ void EquipStrengthenLayer::strengthenNetCallback(NetResponse* reply) {
 // --- The tutorial ---
 
 void EquipStrengthenLayer::pointAtWeapon() {
+    const bool isToBeFed = Tutorial::isAt({&TutorialCheckPoint::infuse});
     const std::vector<WorkshopPiece>& pieces = m_pieces->getItems();
-    const auto weapon = std::ranges::find_if(pieces, [](const WorkshopPiece& piece) {
-        return piece && piece.look->slot == &HeroItemUIType::el_weapon;
+    const auto weapon = std::ranges::find_if(pieces, [isToBeFed](const WorkshopPiece& piece) {
+        if (!piece.canRise() || piece.look->slot != &HeroItemUIType::el_weapon) return false;
+        // A better one would take more than the lesson has.
+        const int lacking = piece.expToRise() - piece.exp;
+        return isToBeFed ? lacking > 0 && lacking <= Prices::expOfMaterial(kLessonMaterial) : lacking <= 0;
     });
     if (weapon == pieces.end()) return;
     const auto index = static_cast<int>(weapon - pieces.begin());

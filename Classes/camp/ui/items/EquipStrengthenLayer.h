@@ -24,6 +24,7 @@ public:
     /// Reads the bag, and begins with no piece chosen.
     void updata();
 
+    /// At one that the lesson can feed or, in the lesson after it, lift.
     void pointAtWeapon();
     void pointAtFirstMaterial();
     [[nodiscard]] RectTextButton* getStrengthenBtn() const { return m_button; }

@@ -78,7 +78,7 @@ bool ChangePwdBoard::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
 
 void ChangePwdBoard::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
     MyWidgetLayer::ccTouchEnded(touch, event);
-    if (!hitTest(touch->getLocation())) {
+    if (!hitTest(touch->getLocation()) && !UIHelper::isTyping()) {
         removeFromParent();
         return;
     }

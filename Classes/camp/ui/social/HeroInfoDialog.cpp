@@ -19,6 +19,7 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/stage/Scene.h"
+#include "guidance/GuideTarget.h"
 #include "guidance/TaskGuideManager.h"
 #include "login/SystemSetting.h"
 
@@ -105,6 +106,11 @@ void HeroInfoDialog::toNormal() {
     showTaskGuide();
 }
 
+void HeroInfoDialog::toFadeOut() {
+    closeInputBox();
+    CloseButtonDialog::toFadeOut();
+}
+
 void HeroInfoDialog::toFinish() {
     closeInputBox();
     CloseButtonDialog::toFinish();
@@ -112,10 +118,11 @@ void HeroInfoDialog::toFinish() {
 
 void HeroInfoDialog::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
     CloseButtonDialog::ccTouchEnded(touch, event);
-    if (getState() != kNormal || !canTouch()) return;
+    if (getState() != kNormal || !canTouch() || UIHelper::isTyping()) return;
     if (UIHelper::hitTest(touch->getLocation(), widget("signature"))) {
         openInputBox();
     } else if (UIHelper::hitTest(touch->getLocation(), widget("head_frame"))) {
+        closeInputBox();
         openDialog<HeroSelectAvatar>();
     }
 }
@@ -133,6 +140,8 @@ void HeroInfoDialog::openInputBox() {
     m_inputBox = box;
     box->getTalkTextField()->setText(player().getUserAccount().getSignature());
     UIHelper::getScene()->addChild(box, kZOrder + 1);
+    // Below the close button, which leads out without saving.
+    box->setPositionY(worldRectOf(*getCloseBtn()).minY() - static_cast<float>(UIHelper::getVisibleHeight()));
     box->setOriginPositionY(box->getPositionY());
     box->getTalkTextField()->openKeyBoard();
 }

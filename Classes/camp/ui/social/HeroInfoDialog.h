@@ -16,6 +16,7 @@ public:
     void showTips(bool shown) { m_hint->setVisible(shown); }
 
     void toNormal() override;
+    void toFadeOut() override;
     void toFinish() override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 

@@ -14,4 +14,5 @@ public:
     /// It grows while a finger is on it.
     void select();
     void unSelect();
+    void setPressed(bool pressed) { pressed ? select() : unSelect(); }
 };

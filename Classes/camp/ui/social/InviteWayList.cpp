@@ -16,22 +16,3 @@ bool InviteWayList::init(engine::Size size) {
 void InviteWayList::share(const InviteItem& platform) {
     UIHelper::sharedContent(platform.getPlatType(), InviteDialog::getInvitation());
 }
-
-bool InviteWayList::gridViewCellTouchBegan(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
-                                           engine::Event* event, int index) {
-    if (!ListOf::gridViewCellTouchBegan(grid, cell, touch, event, index)) return false;
-    cell->getContent<InviteWayBoard>()->select();
-    return true;
-}
-
-void InviteWayList::gridViewCellTouchEnded(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
-                                           engine::Event* event, int index) {
-    cell->getContent<InviteWayBoard>()->unSelect();
-    ListOf::gridViewCellTouchEnded(grid, cell, touch, event, index);
-}
-
-void InviteWayList::gridViewCellTouchCancelled(CCGridView* /*grid*/, CCGridViewCell* cell,
-                                               engine::Touch* /*touch*/, engine::Event* /*event*/,
-                                               int /*index*/) {
-    cell->getContent<InviteWayBoard>()->unSelect();
-}

@@ -9,13 +9,6 @@ class InviteWayList : public ListOf<InviteWayBoard, InviteItem> {
 public:
     bool init(engine::Size size);
 
-    bool gridViewCellTouchBegan(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
-                                engine::Event* event, int index) override;
-    void gridViewCellTouchEnded(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
-                                engine::Event* event, int index) override;
-    void gridViewCellTouchCancelled(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
-                                    engine::Event* event, int index) override;
-
 private:
     void share(const InviteItem& platform);
 };

@@ -9,6 +9,13 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 
+namespace {
+
+constexpr engine::Color3B kInk{58, 41, 26};
+constexpr engine::Point kCapShift{-7, 1};  // on the edge of the bar
+
+}  // namespace
+
 std::vector<Reward> AchieveBoard::rewardsOf(int goalId) {
     const auto& rewards = AchieveConfig::sharedConfigs()->getRewards();
     const auto found = rewards.find(goalId);
@@ -36,8 +43,10 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
 void AchieveBoard::addProgressBar() {
     setBackground("progress_bar", image_achieve_board_grey);
     m_progress = MultiProgress::addToParent(widget("filling"), image_recruit_process, 1);
-    put("progress_bar",
-        UIHelper::createNineSlice(image_recruit_process_back, widget("progress_bar")->getContentSize()));
+    put("progress_bar", UIHelper::createNineSlice(image_recruit_process_back, {72, 18, 1, 1},
+                                                  widget("progress_bar")->getContentSize()));
+    engine::Sprite* cap = put("progress_bar", UIHelper::createSprite(image_achieve_side), Align::Left);
+    cap->setPosition(cap->getPosition() + kCapShift);
     m_count = addLabel("progress_bar", "", 22);
 }
 

@@ -104,7 +104,6 @@ bool GiftSaleBuyDialog::init(const GiftData& pack) {
     m_limit = addLabel("count_info", "", 18, Align::Left);
     m_limit->setColor(Colors::kCaption);
     m_buy = addTextButton("buyBtn", "str_buy", {this, &GiftSaleBuyDialog::buyBtnCallBack});
-    refresh();
     update(0);
     scheduleUpdate();
     return true;
@@ -129,6 +128,7 @@ void GiftSaleBuyDialog::refresh() {
 // --- The countdown, which only informs: the server ends the sale ---
 
 void GiftSaleBuyDialog::update(float /*seconds*/) {
+    refresh();  // the limit is a new one when the day turns
     const std::int64_t end = getEndTime();
     widget("clock")->setVisible(end != 0);
     m_countdown->setString(end == 0 ? "" : getTimeLeft(end - GameNet::instance().serverTime()));

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kMaskZ = 1000;
+constexpr int kMaskZ = 9;  // below the focus frame
 
 /// The store's materials have only a look id, and by that every prop is priced and bought.
 using StoreMaterialItemUIEx = PropItemUIEx;
@@ -20,7 +20,7 @@ bool StoreItemUI::init(MyItemUIGroupBase* group) {
     MyItemUI::init(group);
     m_soldOut = UIHelper::createNineSlice(image_ui_store_soldout_mask, {}, getContentSize());
     m_soldOut->setVisible(false);
-    UIHelper::addNodeToCenter(this, m_soldOut, kMaskZ);
+    UIHelper::addNodeToCenter(getRootWidget(), m_soldOut, kMaskZ);
     return true;
 }
 

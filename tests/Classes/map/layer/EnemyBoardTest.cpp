@@ -64,6 +64,20 @@ TEST_F(EnemyBoardTest, SweepsUntilTheChancesAreUsedUpAndThenSellsMore) {
     EXPECT_LT(player().finance.zeus, 500);
 }
 
+TEST_F(EnemyBoardTest, HasAllChancesAgainWhenADayBegins) {
+    startOn(0, kBeaten);
+    const int creep = objects(MapItemType::creep).front()->getID();
+    const int most = MapPvEData::instance().getCreepInfo(creep)->getFightMax();
+    changePlayer([=](Player& player) { Expedition(player).fightsToday(creep) = most; });
+    play("map 0");
+    openBoardOf(MapItemType::creep);
+    EXPECT_EQ(textOf("chance_count"), "0/" + std::to_string(most));
+    play("wait 90000; wait 3");
+    EXPECT_EQ(textOf("chance_count"), std::to_string(most) + "/" + std::to_string(most));
+    play("tap str_tofight; wait 4");
+    EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kFight);
+}
+
 TEST_F(EnemyBoardTest, ATravellerCannotBeSwept) {
     startOn(3, kBeaten);
     openBoardOf(MapItemType::npc_hero);

@@ -12,7 +12,8 @@
 #include "Classes/war/ui/FightInfoData.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
-#include "net/Requests.h"
+#include "server/rules/Expedition.h"
+#include "server/rules/MapPlan.h"
 #include "tests/Classes/map/MapTest.h"
 
 using engine::Point;
@@ -78,6 +79,11 @@ TEST_F(MapObjectsTest, APickupIsTakenOnceAndComesThroughARefusalAndAFullStore) {
 
 TEST_F(MapObjectsTest, EquipmentAndAChestAreGoneForGood) {
     startOn(6, kBeaten);
+    changePlayer([](Player& player) {
+        Expedition expedition(player);
+        for (const int door : expedition.getPlan().findAll(MapItemType::door))
+            expedition.setState(door, 1);
+    });
     const int id = first(MapItemType::pickup_equipment).getID();
     putHeroNear(first(MapItemType::pickup_equipment), {0, -2});
     play("picture equipment; visit pickup_equipment");
@@ -183,6 +189,27 @@ TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
     play("picture stranger; shows " + MapPvEData::instance().getNpcHeroName(id));
     EXPECT_TRUE(startsFight(stranger));
     EXPECT_EQ(sent(Requests::kShowMapEnemy).back()["id"], id);
+}
+
+TEST_F(MapObjectsTest, AfterALostReplyTheMapShowsWhatTheServerHasDone) {
+    startOn(1, kBeaten);
+    putHeroNear(first(MapItemType::organ), {0, -2});
+    drop(608);
+    play("visit organ; wait 8; tap ok; wait 1");
+    EXPECT_TRUE(isOpen(MapItemType::organ));
+    EXPECT_TRUE(isOpen(MapItemType::roadblock));
+
+    enterAnew(2, kBeaten);
+    changePlayer([](Player& player) { player.bag.items[ClassType::portkeys.id] = 1; });
+    putHeroNear(first(MapItemType::door), {0, -3});
+    drop(610);
+    play("visit door; wait 8; tap ok; wait 1");
+    EXPECT_TRUE(isOpen(MapItemType::door));
+    drop(603);
+    play("visit pickup_zeus; wait 8; tap ok; wait 1");
+    EXPECT_TRUE(objects(MapItemType::pickup_zeus).empty());
+    drop(612);
+    play("visit treasure_box; wait 8; tap ok; wait 1; lacks bigmap_box_closed");
 }
 
 TEST_F(MapObjectsTest, ALateReplyFindsThePlayerAtHome) {

@@ -14,9 +14,11 @@ struct Tile : engine::Node {
     }
     void setData(int shown) { number = shown; }
     void setSelected(bool on) { selected = on; }
+    void setPressed(bool on) { pressed = on; }
 
     int number = -1;
     bool selected = false;
+    bool pressed = false;
 };
 
 /// Has two columns and three rows of 100 x 100 in view, which show the numbers from 0 on.
@@ -70,6 +72,18 @@ TEST_F(ListOfTest, TellsOfTapsOnItemsButNotOfDragsOrEmptyPlaces) {
     stage.tap(150, 50);
     EXPECT_THAT(taps, ElementsAre(3, 40));
     EXPECT_EQ(seen<Tile>(&list).size(), 5u);
+}
+
+TEST_F(ListOfTest, TellsAnItemForHowLongAFingerIsOnIt) {
+    for (const bool isCancelled : {false, true}) {
+        stage.touch().down(150, 150);
+        stage.stepFrames();
+        EXPECT_TRUE(list.viewAt(3)->pressed);
+        isCancelled ? list.setTouchEnabled(false) : static_cast<void>(stage.touch().up());
+        stage.stepFrames();
+        EXPECT_FALSE(list.viewAt(3)->pressed);
+    }
+    EXPECT_THAT(taps, ElementsAre(3));
 }
 
 TEST_F(ListOfTest, KeepsTheMarkOnTheItemWhileCellsAreReused) {

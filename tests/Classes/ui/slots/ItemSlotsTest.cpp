@@ -114,7 +114,8 @@ TEST_F(ItemSlotsTest, WarnsWhenTheWholeStackDoesNotFitIntoTheTreasury) {
     EXPECT_EQ(sent(Requests::kSellItems).size(), 1U);
 
     mendServer();
-    play("tap sell_btn; shows " + std::to_string(10 * price) + " coins do not fit; tap ok; lacks str_sell");
+    play("tap sell_btn; shows " + UIHelper::getItemName(id) + " x12; picture whole_stack");
+    play("shows " + std::to_string(10 * price) + " coins do not fit; tap ok; lacks str_sell");
     EXPECT_EQ(itemCount(player(), id), 0);
     EXPECT_EQ(count("ui_item_empty"), 12);
 }

@@ -4,6 +4,7 @@
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/EnemyItemData.h"
+#include "Classes/data/HeroData.h"
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/MapScene.h"
@@ -160,7 +161,9 @@ TEST_F(FightModesTest, ABeginnerSpeedsUpHisRecruitsForNothing) {
 
     const auto diamonds = player().finance.zeus;
     show(engine::make<WarResultDialog>(&lost));
-    play("tap ui_replenish_btn; tap ok; shows free_tip; tap ui_speedup_btn; shows str_toast_accelerate_succ");
+    play(
+        "tap ui_replenish_btn; tap ok; shows free_tip; picture free; tap ui_speedup_btn; shows "
+        "str_toast_accelerate_succ");
     EXPECT_EQ(player().army.reserve.at(ClassType::orge_none.id), 1);
     EXPECT_EQ(player().finance.zeus, diamonds);
 }
@@ -216,6 +219,21 @@ TEST_F(FightModesTest, AMapFightGivesItsSpoilsAndLeadsBackToTheMap) {
     play("tap close");
     EXPECT_EQ(scene(), SceneManager::kMap);
     EXPECT_GT(MapPvEData::instance().getUnitState(MapFightController::s_creepId), 0);
+}
+
+TEST_F(FightModesTest, AStartThatIsAnsweredTooLateIsPaidOnce) {
+    start();
+    attackOnMap(1);
+    const int energy = player().hero.energy;
+    const int cost = MapPvEData::instance().getCreepInfo(MapFightController::s_creepId)->getCostEnergy();
+    delay(605, 7);
+    play("deploy; tap enter; wait 8");
+    mendServer();
+    play("tap ok; tap enter");
+    EXPECT_EQ(sent(605).size(), 2U);
+    EXPECT_EQ(battle().getState(), BattleManager::kFighting);
+    EXPECT_EQ(player().hero.energy, energy - cost);
+    EXPECT_EQ(DataManager::SharedManager().getHeroData().updateGetEng(), energy - cost);
 }
 
 TEST_F(FightModesTest, ALostMapFightIsNotRepeatedWithoutEnergyAndItsReplayLeadsToTheMap) {

@@ -171,7 +171,7 @@ TEST_F(FightingUITest, TellsOfOneUnitOrOneSidesTotemsAtATime) {
 TEST_F(FightingUITest, LeavesChestsEmptyForWhichThereAreNoSpoils) {
     begin(kRocks);
     show(PostWarLottery::create({{101, 77}, {10000, 2}}));
-    play("tap box3; tap box1; wait 1; tap 10,10");
+    play("drag 10,10 to box1; wait 1; lacks ui_item_grayboard; tap box3; tap box1; wait 1; tap 10,10");
     EXPECT_EQ(count("ui_item_grayboard"), 2);
     EXPECT_TRUE(textOf("box3").ends_with("x 77"));
     play("tap 10,10; lacks str_war_spoils");

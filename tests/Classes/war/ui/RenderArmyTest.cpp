@@ -7,6 +7,8 @@
 #include "Classes/war/ui/WarEffectManager.h"
 #include "Classes/war/UnitArmy.h"
 #include "driver/Driver.h"
+#include "driver/View.h"
+#include "engine/draw/Renderer.h"
 #include "engine/stage/NotificationCentre.h"
 #include "tests/Classes/war/ui/ShownBattle.h"
 #include "tests/ScreenTest.h"
@@ -110,6 +112,19 @@ TEST_F(RenderArmyTest, AFightEndsTheSameHoweverItIsShown) {
     while (field->army->getPhase() != RenderArmy::kEnded && field->battle().getTick() < 20000)
         run(kFrame);
     EXPECT_EQ(stateOf(field->battle()), played);
+}
+
+TEST_F(RenderArmyTest, TheLandscapeFillsTheScreenWhileTheFieldShakes) {
+    field->layer->runAction(RenderArmy::createBattleShake(5));
+    for (int frame = 0; frame < 10; ++frame) {
+        driver().frames(1);
+        bool isCovered = false;
+        View::watch([&](const engine::Node& node, const engine::Renderer& renderer) {
+            isCovered |=
+                &node == field->layer->getWarBackGround() && renderer.getTransform() == engine::Affine();
+        });
+        EXPECT_TRUE(isCovered) << frame;
+    }
 }
 
 TEST_F(RenderArmyTest, LeavingAtAnyMomentFreesEverythingAndSparesTheNextFight) {
@@ -295,6 +310,19 @@ TEST(BulletTime, SlowsTheBattleSixfoldInItsMiddleAndThenLetsGo) {
     time.update(0.25f);
     EXPECT_FALSE(time.isActive());
     EXPECT_EQ(time.getTime(), 0.25f);
+}
+
+TEST_F(RenderArmyTest, SeveralBlowsOnOneSoldierCanBeRead) {
+    field->begin(ShownBattle::fill({}, {&C::pikeman_none}, 1), ShownBattle::fill({}, {&C::orge_none}, 1));
+    Unit* soldier = RenderUnitHelper::findUnit(0, 0, true)->getLogicUnit();
+    for (const int amount : {34, 123, 9})
+        soldier->getListener()->onDamage(soldier, amount, false);
+    const std::vector<engine::Point> numbers = field->army->getEffects().getNumberPoints();
+    ASSERT_EQ(numbers.size(), 3U);
+    for (std::size_t i = 0; i < numbers.size(); ++i) {
+        const engine::Point next = numbers[(i + 1) % numbers.size()];
+        EXPECT_GT(std::abs(numbers[i].y - next.y), 15) << "one lies on another";
+    }
 }
 
 }  // namespace

@@ -98,6 +98,6 @@ void ChatDialog::ccTouchEnded(engine::Touch* touch, engine::Event* /*event*/) {
         showChat(kUnionChat);
     else if (UIHelper::hitTest(place, m_friendMark))
         showChat(kFriendChat);
-    else if (!hitTest(place) && !hitTest(touch->getStartLocation()))
+    else if (!hitTest(place) && !hitTest(touch->getStartLocation()) && !UIHelper::isTyping())
         toFadeOut();
 }

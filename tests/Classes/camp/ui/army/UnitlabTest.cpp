@@ -5,6 +5,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroSpellItem.h"
+#include "driver/View.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/Requests.h"
@@ -101,12 +102,21 @@ TEST_F(UnitlabTest, ImprovesASkillOnlyWithItsBooks) {
     EXPECT_EQ(count("ui_sel_yellow_big"), 1);
 }
 
+TEST_F(UnitlabTest, CountsTheBooksThatAreBoughtByWayOfTheirIcon) {
+    start();
+    changePlayer([](Player& player) { player.bag.items = {{10005, 1}}; });
+    play("tap unitlab; tap tab_upgrade_spell; shows 1/3; tap currency_icon2; tap 670,355");
+    play("tap ui_item_10005; tap sell_btn; tap plus; tap plus; tap ok; wait 3; tap closeBtn; shows 4/3");
+}
+
 TEST_F(UnitlabTest, TellsABeginnerWhatIsNotOpenYet) {
     start({.player = "300", .language = "cn"});
     changePlayer([](Player& player) { player.army.unitLevels[kPikeman] = 8; });
     ASSERT_TRUE(TaskGuideManager::SharedManager().getGuideLayer()->isVisible()) << "the arrow takes no tap";
     play("tap unitlab; picture lab_cn; tap warrior_stat_cell#1; lacks str_training; shows 需要英雄");
     play("tap warrior_stat_cell#9; lacks str_training; lacks 需要英雄");
+    EXPECT_EQ(View::look().find("ui_sel_yellow_big")->node->getDisplayedColor(), engine::Color3B())
+        << "the frame is dimmed with the closed class";
     play(
         "tap tab_upgrade_spell; tap myItemUI#3; picture skills_cn; tap ui_soldier_tech; shows 级开放; lacks "
         "str_study");

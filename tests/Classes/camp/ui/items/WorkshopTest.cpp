@@ -105,6 +105,26 @@ TEST_F(WorkshopTest, TakesAPieceApartOnceAndCelebratesThatOne) {
     EXPECT_TRUE(player().bag.pieces.empty());
 }
 
+TEST_F(WorkshopTest, TakesApartWhatItHasAskedAboutWhenAnotherFingerIsLifted) {
+    start();
+    const EquipLooksConfig& cloth = recipe(HeroItemUIType::el_cloth);
+    const EquipLooksConfig& shoes = recipe(HeroItemUIType::el_shoe);
+    changePlayer([&](Player& player) {
+        player.bag = {};
+        givePiece(player, cloth, 0);
+        givePiece(player, shoes, 0);
+    });
+    play("tap forge; tap ui_equip_decompose_btn; tap " + icon(cloth.id));
+    engine::InputQueue& input = engine::Director::shared().getInput();
+    const engine::Point other = driver().locate(icon(shoes.id));
+    input.fingerDown(1, other);
+    play("tap sureBtn; shows str_confirm_the_decomposition");
+    input.fingerUp(1, other);
+    play("tap ok");
+    ASSERT_EQ(player().bag.pieces.size(), 1U);
+    EXPECT_EQ(player().bag.pieces[0].look, shoes.id);
+}
+
 TEST_F(WorkshopTest, TakesDiamondsOnceWhenCoinsRunOut) {
     start();
     const EquipLooksConfig& shoes = recipe(HeroItemUIType::el_shoe);
@@ -215,8 +235,11 @@ TEST_F(WorkshopTest, TeachesForging) {
 TEST_F(WorkshopTest, TeachesStrengtheningAlsoAfterANewLogin) {
     for (const char* checkPoint : {"300+", "310"}) {
         start({.player = checkPoint});
+        // A better weapon comes first in the list, but takes more material than there is.
+        changePlayer([this](Player& player) { givePiece(player, recipe(HeroItemUIType::el_weapon), 1); });
         play("follow 320; follow");
         EXPECT_EQ(player().hero.worn.at("weapon").quality, 1) << checkPoint;
+        EXPECT_EQ(player().bag.pieces.back().exp, 0) << checkPoint;
         EXPECT_FALSE(hasOpened("EquipFrogeDecompose"));
     }
 }

@@ -50,6 +50,17 @@ TEST_F(ProfileTest, ChangesFaceAndSignatureAndComesThroughRefusals) {
     play("tap signature; key back; tap str_system_settings; lacks str_determine");
 }
 
+TEST_F(ProfileTest, ClosesWithoutSavingTheSignatureThatIsTyped) {
+    for (const int width : {960, 1136, 1024}) {
+        start({.width = width, .height = width == 1024 ? 768 : 640});
+        play(
+            "tap avartUI; tap signature; type oops; picture typing; tap signature_title; shows "
+            "str_determine");
+        play("tap closeBtn; lacks str_determine; lacks str_player_profile");
+        EXPECT_TRUE(sent(329).empty());
+    }
+}
+
 TEST_F(ProfileTest, ChangesALongPasswordAndAsksForANewLogin) {
     start();
     changePlayer([](Player& player) {

@@ -5,6 +5,8 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/MyProtocal.h"
 #include "driver/Driver.h"
+#include "driver/View.h"
+#include "engine/stage/Node.h"
 #include "guidance/Tutorial.h"
 #include "net/Requests.h"
 #include "server/Player.h"
@@ -98,7 +100,10 @@ TEST_F(StoreDialogTest, SellsEachSkillOnceAndNoneAboveThePlayersLevel) {
     buy();
     play("wait 5; lacks str_buy; shows str_already_bought; picture learnt");
     EXPECT_EQ(count("ui_store_soldout_mask"), 1);
-    EXPECT_TRUE(player().hero.skills.levels.contains(sent(Requests::kLearnSkill).at(0)["id"].asInt()));
+    const View view = View::look();
+    EXPECT_TRUE(
+        view.find("ui_sel_yellow_big")->node->isDrawnAfter(*view.find("ui_store_soldout_mask")->node));
+    EXPECT_TRUE(player().hero.skills.levels.contains(sent(kLearnSkill).at(0)["id"].asInt()));
 
     changePlayer([](Player& player) { player.base.level = 0; });
     restart();
@@ -120,6 +125,7 @@ TEST_F(StoreDialogTest, SellsAGiftPackUpToItsLimit) {
     play("tap buyBtn; tap ok; shows str_sell_out; tap buyBtn; lacks ok");
     EXPECT_EQ(player().finance.zeus, 420);
     play("tap closeBtn; tap Smith's pack; shows str_sell_out; shows Limit: 1 (0 left); picture sold_out");
+    play("wait 90000; wait 2; shows Limit: 1 (1 left); lacks str_sell_out");
 
     EXPECT_EQ(GiftSaleBuyDialog::getTimeLeft(90000), "01d 01h 00min 00s");
     EXPECT_EQ(GiftSaleBuyDialog::getTimeLeft(88200), "24h 30m 00s");
