@@ -20,7 +20,7 @@ public:
     struct Outcome {
         Reply reply{};
         /// With one, only time has passed for the player.
-        std::optional<Error> error{};
+        std::optional<Error::Code> error{};
     };
     /// Runs a handler. `request` is about this turn's player, and `body` is its document.
     [[nodiscard]] Outcome play(const Command& command, Request& request, const Json::Value& body);

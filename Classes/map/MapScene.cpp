@@ -38,6 +38,7 @@
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
 
@@ -185,13 +186,12 @@ void MapScene::playRandomSound() {
 // --- What has changed on the server ---
 
 void MapScene::askAgain(engine::Object*) {
-    constexpr int kEnterMap = 320;
     // The reply that was lost may have been the one to this question: it could go on like that for ever.
     const bool isAnswered = std::exchange(m_question, {}).getResult().value_or(0) == 0;
     if (!isAnswered) return;
     Json::Value body;
     MapPvEData::getReqEnterCurMap(body);
-    m_question = GameNet::instance().send(kEnterMap, body, {this, &MapScene::refresh}, false);
+    m_question = GameNet::instance().send(Requests::kEnterMap, body, {this, &MapScene::refresh}, false);
 }
 
 void MapScene::refresh(NetResponse* reply) {

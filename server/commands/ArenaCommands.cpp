@@ -56,7 +56,7 @@ Reply listRanks(Request& request) {
     return {{"list", rows}, {"v", static_cast<int>(place)}, {"rule", rules}};
 }
 
-/// 344: somebody's hero.
+/// Somebody's hero.
 Reply describeHero(Request& request) {
     const Player& player = request.player;
     const UserRecord user = describeUser(player, request.body.id("pear_uid"));
@@ -102,7 +102,7 @@ Rewards lootOf(const Player& player, const Neighbour& rival) {
     return {{ClassType::coin.id, 100 + level * (60 + 7 * level)}, {material.id, 1 + level / 5}};
 }
 
-/// 358: what the arena brings. There are no seasons here, hence no awards for the ranks.
+/// What the arena brings. There are no seasons here, hence no awards for the ranks.
 Reply listAwards(Request& request) {
     std::vector<Award> awards;
     for (const Neighbour& rival : neighbours()) {

@@ -2,6 +2,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/utils/StringUtil.h"
 #include "net/Md5.h"
+#include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Downloads.h"
 #include "server/GameWorld.h"
@@ -76,7 +77,7 @@ Reply setCheckpoint(Request& request) {
     return {};
 }
 
-/// 338: an e-mail address, and perhaps a password, with which the game can be opened elsewhere.
+/// An e-mail address, and perhaps a password, with which the game can be opened elsewhere.
 Reply bindAccount(Request& request) {
     Player& player = request.player;
     const std::string email = request.body.text("email", 100);

@@ -50,7 +50,7 @@ TEST_F(AccountDialogsTest, AnAccountIsCompletedOnlyWithSoundEntriesAndTheAgreeme
     play("tap invitation_code_text; key backspace; tap password_text; type fern_leaf; tap improve_btn");
     play("shows str_password_different; tap ui_button_confirm");
     play("tap confirm_password_text; type fern_leaf; tap checkbox; picture filled; tap improve_btn");
-    EXPECT_TRUE(sent(338).empty());
+    EXPECT_TRUE(sent(Requests::kBindAccount).empty());
 
     refuse(Requests::kBindAccount);
     play("tap checkbox; tap improve_btn; shows [338/300]; tap ui_button_confirm");

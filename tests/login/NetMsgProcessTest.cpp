@@ -85,7 +85,7 @@ TEST_F(NetMsgProcessTest, TellsWhatALostReplyHasBoughtAlsoBetweenTwoLessons) {
     for (const char* name : {"veteran", "260"}) {
         start({.player = name});
         const int before = player().finance.zeus;
-        drop(340);
+        drop(Requests::kBuyRoom);
         play("tap population_bg; tap ok; wait 8; tap ok; wait 1");
         EXPECT_LT(player().finance.zeus, before) << name;
         EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus) << name;

@@ -3,6 +3,7 @@
 #include "Classes/configs/TechLevels.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/configs/UnitLabConfig.h"
+#include "net/Requests.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/NewDay.h"
 #include "tests/server/FightTest.h"
@@ -17,7 +18,7 @@ protected:
     void claimTasks() {
         for (const TaskRecord& task : std::vector(player().tasks.open)) {
             if (!task.isDone) continue;
-            ASSERT_TRUE(accepts(901, {{"id", task.id}}));
+            ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", task.id}}));
         }
     }
 
@@ -44,7 +45,7 @@ protected:
                 player().finance.coin < row.recruitCoin)
                 return;
             const std::vector orders{jsonObject({{"id", unit}, {"count", 1}})};
-            ASSERT_TRUE(accepts(311, {{"t", "coin"}, {"units", orders}}));
+            ASSERT_TRUE(accepts(Requests::kRecruit, {{"t", "coin"}, {"units", orders}}));
         }
     }
     void train() {
@@ -58,7 +59,7 @@ protected:
             player().finance.ruby < row.openRuby ||
             player().base.level < std::max(opens, ParamsConfig::lab_open_lv))
             return;
-        ASSERT_TRUE(accepts(321, {{"id", unit}, {"t", "coin"}}));
+        ASSERT_TRUE(accepts(Requests::kUpgradeUnit, {{"id", unit}, {"t", "coin"}}));
     }
     void study() {
         const bool needsArms = favourites()[1] == ClassType::pikeman_none.id;
@@ -67,7 +68,7 @@ protected:
             if (!player().base.techs.studied.empty() || (tech == &TechType::arms && !needsArms) || !row ||
                 player().base.level < row->herolv || player().finance.coin < row->cost)
                 continue;
-            ASSERT_TRUE(accepts(347, {{"name", tech->name}, {"t", "coin"}}));
+            ASSERT_TRUE(accepts(Requests::kStudyInCamp, {{"name", tech->name}, {"t", "coin"}}));
         }
     }
 
@@ -84,25 +85,25 @@ protected:
         while (player().maps.normal.done.contains(id))
             ++id;
         if (!player().maps.normal.open.contains(id)) return false;
-        EXPECT_TRUE(accepts(320, {{"t", 0}, {"id", id}}));
+        EXPECT_TRUE(accepts(Requests::kEnterMap, {{"t", 0}, {"id", id}}));
         const Json::Value states = reply["states"];
         const MapPlan& plan = MapPlan::of(id);
         for (const auto& [number, object] : plan.getObjects()) {
             if (!ClassType::isCollectionProp(object.type->id) || states[std::to_string(number)] != 0)
                 continue;
-            EXPECT_TRUE(accepts(603, {{"id", number}}));
+            EXPECT_TRUE(accepts(Requests::kPickUp, {{"id", number}}));
         }
         const std::vector<int> creeps = plan.findAll(MapItemType::creep);
         const int creep =
             *std::ranges::find(creeps, 0, [&](int each) { return states[std::to_string(each)].asInt(); });
-        meet(604, {{"id", creep}});
-        fight(605, {{"id", creep}},
+        meet(Requests::kShowMapEnemy, {{"id", creep}});
+        fight(Requests::kStartMapFight, {{"id", creep}},
               simulate(++m_fights, player().base.level >= ParamsConfig::spell_hosting_open));
         return result.win;
     }
 
     void lookIn() {
-        ASSERT_TRUE(accepts(312));
+        ASSERT_TRUE(accepts(Requests::kEmptyMine));
         claimTasks();
         recruit();
         train();

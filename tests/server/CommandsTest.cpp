@@ -45,9 +45,9 @@ TEST_F(ServerCommands, SellPropsForCoinsOrTheirWorthInZeus) {
     start("novice");
     const int coins = data.getCoin();
     const int zeus = data.getZeus();
-    ASSERT_TRUE(accepts(802, {{"id", 10000}, {"count", 3}, {"t", "coin"}}));
-    ASSERT_TRUE(accepts(802, {{"id", 11000}, {"count", 5}, {"t", "zeus"}}));
-    ASSERT_TRUE(accepts(802, {{"id", 10020}, {"count", 2}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kBuyItems, {{"id", 10000}, {"count", 3}, {"t", "coin"}}));
+    ASSERT_TRUE(accepts(Requests::kBuyItems, {{"id", 11000}, {"count", 5}, {"t", "zeus"}}));
+    ASSERT_TRUE(accepts(Requests::kBuyItems, {{"id", 10020}, {"count", 2}, {"t", "coin"}}));
     EXPECT_EQ(coins - data.getCoin(), 3 * 80);
     EXPECT_EQ(zeus - data.getZeus(), ItemConfigs::convertToZeus(5 * 60) + 2 * 10);
     EXPECT_EQ(data.getPropCount(10000), 3);

@@ -145,8 +145,8 @@ TEST_F(ServerFights, LetARaidBeAvengedUntilItIsWon) {
     fight(Requests::kStartRivalFight, {{"pear_uid", raid.rival.uid}, {"srcid", raid.replayId}}, ending(true));
     EXPECT_EQ(PvpReports::getInstance().getRevengeReplayId(raid.rival.uid), "");
     EXPECT_TRUE(data.getTaskData().isDone(kBeatAGuard));
-    EXPECT_TRUE(refuses(Error::NotNow, 317, {{"srcid", raid.replayId}}));
-    EXPECT_TRUE(refuses(Error::NotFound, 318, {{"id", "0"}}));
+    EXPECT_TRUE(refuses(Error::NotNow, Requests::kShowRobber, {{"srcid", raid.replayId}}));
+    EXPECT_TRUE(refuses(Error::NotFound, Requests::kFetchReplay, {{"id", "0"}}));
 }
 
 TEST_F(ServerFights, RankThePlayerAmongHisNeighboursAndShowTheirHeroes) {
@@ -245,7 +245,7 @@ TEST_F(ServerTexts, ComeInTheLanguageOfTheLogin) {
         std::smatch words;
         EXPECT_FALSE(std::regex_search(text, words, english)) << command << ": " << words.str();
     }
-    ASSERT_TRUE(accepts(358, {{"lan", "en"}}));
+    ASSERT_TRUE(accepts(Requests::kListRankAwards, {{"lan", "en"}}));
     EXPECT_EQ(stReward::listFromJson(reply["l"]).at(0).desc, "Nettle");
 }
 

@@ -8,6 +8,7 @@
 #include "Classes/data/MapsIdInfo.h"
 #include "Classes/data/TaskDatasubSet.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "net/Requests.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Purse.h"
@@ -104,7 +105,9 @@ TEST_F(ServerMaps, DescribeEveryMapAsItsFileHasIt) {
             EXPECT_EQ(map.getNpcHeroEquips(npc).size(), 6U);
             meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", npc}});
         }
-        EXPECT_NE(meet(604, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName, "");
+        EXPECT_NE(
+            meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName,
+            "");
     }
 }
 
@@ -117,7 +120,7 @@ TEST_F(ServerMaps, EndWithTheChiefWhomTheTaskNames) {
     for (const auto& [id, type] : chiefs) {
         enter(id);
         const int chief = all(MapItemType::creep).back();
-        EXPECT_EQ(meet(604, {{"t", "pve"}, {"id", chief}})._rightName,
+        EXPECT_EQ(meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", chief}})._rightName,
                   LOC_STR_ARRAY("array_task" + std::to_string(100 + id)).at(0));
         // The map shows a hero, else any of them.
         const std::vector<stUnitsInfo> units = map.getCreepInfo(chief)->getUnitsInfo();
@@ -194,27 +197,27 @@ TEST_F(ServerMaps, TakeNothingForAStartThatIsSentAgainWithinAMinute) {
     const int cost = map.getCreepInfo(creeps[0])->getCostEnergy();
     const auto paidFor = [this](int creep) {
         const int energy = player().hero.energy;
-        EXPECT_TRUE(accepts(605, {{"id", creep}, {"replay", armies()}}));
+        EXPECT_TRUE(accepts(Requests::kStartMapFight, {{"id", creep}, {"replay", armies()}}));
         return energy - player().hero.energy;
     };
-    meet(604, {{"id", creeps[0]}});
+    meet(Requests::kShowMapEnemy, {{"id", creeps[0]}});
     change([=](Player& each) { each.hero.energy = cost; });
     EXPECT_EQ(paidFor(creeps[0]), cost);
     EXPECT_EQ(paidFor(creeps[0]), 0);
     EXPECT_EQ(reply["userdata"]["hero"]["eng"], 0) << "the client has missed this with the first reply";
 
     change([](Player& each) { each.hero.energy = 100; });
-    meet(604, {{"id", creeps[1]}});
+    meet(Requests::kShowMapEnemy, {{"id", creeps[1]}});
     EXPECT_EQ(paidFor(creeps[1]), cost) << "another fight";
     wait(61);
     EXPECT_EQ(paidFor(creeps[1]), cost) << "too late";
-    EXPECT_EQ(send(606, ending(true)), 0);
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), 0);
     EXPECT_EQ(paidFor(creeps[1]), cost) << "the first one has ended";
 
-    meet(905);
+    meet(Requests::kShowBoss);
     change([](Player& each) { each.hidden.today.bossFights = ParamsConfig::bosschall_count - 1; });
     for (int i = 0; i < 2; ++i)
-        EXPECT_TRUE(accepts(906, {{"replay", armies()}}));
+        EXPECT_TRUE(accepts(Requests::kStartBossFight, {{"replay", armies()}}));
 }
 
 TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {

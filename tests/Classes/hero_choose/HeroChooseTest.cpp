@@ -12,7 +12,7 @@ TEST_F(HeroChooseTest, MakesOneHeroHoweverOftenSomethingFails) {
     start({.player = ""});
     play("tap play; tap start_btn; tap 20,20; lacks nameText; tap Soulblade; tap start_btn");
     play("tap nameText; type a b; tap 20,20; tap sure; shows str_ERR_322; tap ui_button_confirm");
-    EXPECT_TRUE(sent(319).empty());
+    EXPECT_TRUE(sent(Requests::kChooseHero).empty());
 
     refuse(Requests::kChooseHero, Error::BadName);
     play(

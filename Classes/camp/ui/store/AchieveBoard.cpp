@@ -11,7 +11,6 @@
 
 namespace {
 
-constexpr engine::Color3B kInk{58, 41, 26};
 constexpr engine::Point kCapShift{-7, 1};  // on the edge of the bar
 
 }  // namespace
@@ -28,7 +27,7 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
     addPicture("sign", image_achieve_sign);
     m_name = addLabel("name", "", 24, Align::Left);
     m_content = addText("content", "", 22, Align::Left);
-    m_content->setColor(Colors::kInk);
+    m_content->setColor(Colors::Colors::kInk);
 
     addProgressBar();
     m_rewards = RewardPanel::addTo(widget("rewards"), 2);
@@ -36,15 +35,15 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
     addTextButton(
         "getachieve", "str_receive", [this, dialog] { dialog->claim(*m_achievement); },
         RectTextButton::kLarge);
-    addLabel("finishsign", LOC_STR("str_has_received_achievement"), 24)->setColor(Colors::kInk);
+    addLabel("finishsign", LOC_STR("str_has_received_achievement"), 24)->setColor(Colors::Colors::kInk);
     return true;
 }
 
 void AchieveBoard::addProgressBar() {
     setBackground("progress_bar", image_achieve_board_grey);
     m_progress = MultiProgress::addToParent(widget("filling"), image_recruit_process, 1);
-    put("progress_bar", UIHelper::createNineSlice(image_recruit_process_back, {72, 18, 1, 1},
-                                                  widget("progress_bar")->getContentSize()));
+    put("progress_bar",
+        UIHelper::createNineSlice(image_recruit_process_back, widget("progress_bar")->getContentSize()));
     engine::Sprite* cap = put("progress_bar", UIHelper::createSprite(image_achieve_side), Align::Left);
     cap->setPosition(cap->getPosition() + kCapShift);
     m_count = addLabel("progress_bar", "", 22);

@@ -12,6 +12,7 @@
 #include "Classes/war/ui/FightInfoData.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "net/Requests.h"
 #include "server/rules/Expedition.h"
 #include "server/rules/MapPlan.h"
 #include "tests/Classes/map/MapTest.h"
@@ -194,7 +195,7 @@ TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
 TEST_F(MapObjectsTest, AfterALostReplyTheMapShowsWhatTheServerHasDone) {
     startOn(1, kBeaten);
     putHeroNear(first(MapItemType::organ), {0, -2});
-    drop(608);
+    drop(Requests::kThrowLever);
     play("visit organ; wait 8; tap ok; wait 1");
     EXPECT_TRUE(isOpen(MapItemType::organ));
     EXPECT_TRUE(isOpen(MapItemType::roadblock));
@@ -202,13 +203,13 @@ TEST_F(MapObjectsTest, AfterALostReplyTheMapShowsWhatTheServerHasDone) {
     enterAnew(2, kBeaten);
     changePlayer([](Player& player) { player.bag.items[ClassType::portkeys.id] = 1; });
     putHeroNear(first(MapItemType::door), {0, -3});
-    drop(610);
+    drop(Requests::kOpenDoor);
     play("visit door; wait 8; tap ok; wait 1");
     EXPECT_TRUE(isOpen(MapItemType::door));
-    drop(603);
+    drop(Requests::kPickUp);
     play("visit pickup_zeus; wait 8; tap ok; wait 1");
     EXPECT_TRUE(objects(MapItemType::pickup_zeus).empty());
-    drop(612);
+    drop(Requests::kOpenBox);
     play("visit treasure_box; wait 8; tap ok; wait 1; lacks bigmap_box_closed");
 }
 

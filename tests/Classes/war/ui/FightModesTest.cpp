@@ -226,11 +226,11 @@ TEST_F(FightModesTest, AStartThatIsAnsweredTooLateIsPaidOnce) {
     attackOnMap(1);
     const int energy = player().hero.energy;
     const int cost = MapPvEData::instance().getCreepInfo(MapFightController::s_creepId)->getCostEnergy();
-    delay(605, 7);
+    delay(Requests::kStartMapFight, 7);
     play("deploy; tap enter; wait 8");
     mendServer();
     play("tap ok; tap enter");
-    EXPECT_EQ(sent(605).size(), 2U);
+    EXPECT_EQ(sent(Requests::kStartMapFight).size(), 2U);
     EXPECT_EQ(battle().getState(), BattleManager::kFighting);
     EXPECT_EQ(player().hero.energy, energy - cost);
     EXPECT_EQ(DataManager::SharedManager().getHeroData().updateGetEng(), energy - cost);

@@ -57,7 +57,7 @@ TEST_F(ProfileTest, ClosesWithoutSavingTheSignatureThatIsTyped) {
             "tap avartUI; tap signature; type oops; picture typing; tap signature_title; shows "
             "str_determine");
         play("tap closeBtn; lacks str_determine; lacks str_player_profile");
-        EXPECT_TRUE(sent(329).empty());
+        EXPECT_TRUE(sent(Requests::kSetMotto).empty());
     }
 }
 
