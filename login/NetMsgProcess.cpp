@@ -91,12 +91,12 @@ bool isInLesson() {
 void catchUpAfterLoss(const NetResponse& reply) {
     SharedMapManager& board = SharedMapManager::sharedManager();
     DataManager& data = DataManager::SharedManager();
-    if (reply.command == kLogin) {
+    if (reply.command == Requests::kLogIn) {
         if (reply.result != 0 || !board.getAndRemoveValue<bool>(kReplyLost) || !data.getIsLogined()) return;
         if (!isInLesson()) data.requestSync();  // a lesson repeats its request instead
         EventUtil::postEvent(MapPvEData::Msg_Outdated);
-    } else if (reply.result < 0 && reply.result > -100 && reply.command != kHeartBeat &&
-               reply.command != kUserDataRequest) {
+    } else if (reply.result < 0 && reply.result > -100 && reply.command != Requests::kHeartBeat &&
+               reply.command != Requests::kFetchUserData) {
         board.putValue(kReplyLost, true);
     }
 }
@@ -158,7 +158,7 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
         DataManager::SharedManager().syncData(*userData);
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
-    if (reply->command == kUserDataRequest) noticeNewDay(reply->json);
+    if (reply->command == Requests::kFetchUserData) noticeNewDay(reply->json);
     catchUpAfterLoss(*reply);
 
     if (NetFrame::isPush(reply->command)) {

@@ -104,7 +104,7 @@ NetFrame GameWorld::play(const Command& command, const NetFrame& request, const 
     const Player& player = turn.getPlayer();
 
     if (context.isRepeated) view.forgetSections();
-    if (command.number == kLogin) {
+    if (command.number == Requests::kLogIn) {
         // After its first login a client fetches all by itself. One that comes back may have missed replies.
         view.noteUnion(player);
         view.forgetSections();

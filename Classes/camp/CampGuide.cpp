@@ -73,14 +73,14 @@ void CampGuide::showTaskGuide() {
             if (data.getFriendsData().getVerified().empty()) return giveUp("str_toast_no_friend");
             [[fallthrough]];
         case TaskKind::HaveFriends:
-        case TaskKind::AskForFriend:
+        case TaskKind::InviteFriend:
             return showTouchBtnGuide(hud->getFriendsBtn());
         case TaskKind::Wear:
             if (data.getFinanceData().getAllEquips()->empty()) return giveUp("str_toast_no_available_equip");
             return showTouchBtnGuide(hud->getBagBtn());
         case TaskKind::HoldItems:
             return showTouchBtnGuide(hud->getMapBtn());
-        case TaskKind::FightInArena:
+        case TaskKind::WinInArena:
             return showTouchBtnGuide(hud->getPvpBtn());
         case TaskKind::SetMotto:
             return showTouchAvatarGuide();

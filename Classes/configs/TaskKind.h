@@ -22,9 +22,9 @@ enum Code : int {
     SetTotem = 16,
     Study = 17,  ///< in the town center
     EmptyMine = 18,
-    FightInArena = 19,
+    WinInArena = 19,
     JoinUnion = 20,
-    AskForFriend = 21,
+    InviteFriend = 21,
     BeatChief = 22,   ///< of a map
     OwnQuality = 23,  ///< equipment that is as good as this
 };

@@ -2,30 +2,6 @@
 
 struct Player;
 
-/// The types of tasks that the rules tell apart. Those from 112 to 120 are fights too.
-enum class TaskKind {
-    Fight = 0,
-    DrillFight = 1,
-    Recruit = 2,
-    UpgradeUnit = 3,
-    HaveFriends = 4,
-    Help = 5,
-    SetGuard = 6,
-    Wear = 7,
-    BindAccount = 8,
-    SetMotto = 9,
-    HoldItems = 12,
-    Kill = 13,
-    ClearMap = 14,
-    Forge = 15,
-    SetTotem = 16,
-    Study = 17,
-    EmptyMine = 18,
-    WinInArena = 19,
-    JoinUnion = 20,
-    BeatChief = 22,
-};
-
 /// What happens and leaves no trace to be found later. Goals that are states (friends, worn equipment, a
 /// totem, a union, levels, items, cleared maps) need no report.
 enum class Deed {

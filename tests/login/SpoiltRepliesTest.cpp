@@ -1,6 +1,7 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/SceneManager.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 #include "tests/ScreenTest.h"
 
 namespace {
@@ -49,13 +50,14 @@ TEST_F(SpoiltRepliesTest, OverflowNothingOnTheScreens) {
         Spoilt spoilt;
         const char* steps;
     } cases[] = {
-        {{957, "members/l/*/icon", kMost}, "tap union"},
-        {{344, "skills/1", kMost}, "tap hud_arena; tap ui_pvp_rank_btn; tap rank_top1"},
-        {{819, "l/*/lv", kMost}, "tap shop"},
-        {{303, "base/exp", kLeast}, "wait 1"},
-        {{303, "hero/equip/*/exp", kLeast}, "tap forge; tap ui_strengthen_btn; tap ui_weared_equipment#1"},
-        {{303, "finance/coin_ex", kLeast}, "tap coin_bg"},
-        {{316, "loss/1", kMost},
+        {{Requests::kFetchUnion, "members/l/*/icon", kMost}, "tap union"},
+        {{Requests::kDescribeHero, "skills/1", kMost}, "tap hud_arena; tap ui_pvp_rank_btn; tap rank_top1"},
+        {{Requests::kListEquipment, "l/*/lv", kMost}, "tap shop"},
+        {{Requests::kFetchUserData, "base/exp", kLeast}, "wait 1"},
+        {{Requests::kFetchUserData, "hero/equip/*/exp", kLeast},
+         "tap forge; tap ui_strengthen_btn; tap ui_weared_equipment#1"},
+        {{Requests::kFetchUserData, "finance/coin_ex", kLeast}, "tap coin_bg"},
+        {{Requests::kEndRivalFight, "loss/1", kMost},
          "tap hud_arena; tap str_challenge_player#1; wait 1; deploy; tap enter; fight; wait 1; "
          "tap ui_replenish_btn"},
     };
@@ -68,7 +70,7 @@ TEST_F(SpoiltRepliesTest, OverflowNothingOnTheScreens) {
 }
 
 TEST_F(SpoiltRepliesTest, DoNotKeepThePlayerFromHisNextLogin) {
-    s_spoilt = {310, "md5", std::string(300, 'a')};
+    s_spoilt = {Requests::kListDrops, "md5", std::string(300, 'a')};
     start();
     restart();
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kCamp);

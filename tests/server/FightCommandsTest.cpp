@@ -133,7 +133,7 @@ TEST_F(ServerFights, LetARaidBeAvengedUntilItIsWon) {
     constexpr int kBeatAGuard = 35;
     change([](Player& each) {
         each.base.medals = 3;
-        each.tasks.open.push_back({.id = kBeatAGuard, .type = static_cast<int>(TaskKind::WinInArena)});
+        each.tasks.open.push_back({.id = kBeatAGuard, .type = TaskKind::WinInArena});
     });
     const FightReport raid = player().mail.defences.at(0);
     meet(Requests::kShowRobber, {{"srcid", raid.replayId}});

@@ -319,7 +319,7 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
         {TaskKind::Recruit, -1, "RecruitDialog"}, {TaskKind::UpgradeUnit, -1, "UnitlabDialog"},
         {TaskKind::JoinUnion, -1, "UnionDiag"},   {TaskKind::Forge, -1, "EquipFrogeDecompose"},
         {TaskKind::Study, 3, "TownCenterDiag"},   {TaskKind::Help, -1, "FriendsDialog"},
-        {TaskKind::Wear, -1, "DepotDialog"},      {TaskKind::FightInArena, -1, "PvpDiag"},
+        {TaskKind::Wear, -1, "DepotDialog"},      {TaskKind::WinInArena, -1, "PvpDiag"},
     };
     for (const auto& way : ways) {
         guide.startGuidance(way.task, way.building);

@@ -278,7 +278,7 @@ void FriendsDialog::toNormal() {
 
 void FriendsDialog::showTaskGuide() {
     if (guidance().isGuiding(TaskKind::HaveFriends)) showTabGuide(false);
-    if (guidance().isGuiding(TaskKind::AskForFriend)) showTabGuide(true);
+    if (guidance().isGuiding(TaskKind::InviteFriend)) showTabGuide(true);
     if (guidance().isGuiding(TaskKind::Help)) showVisitGuide();
 }
 

@@ -27,7 +27,7 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
     addPicture("sign", image_achieve_sign);
     m_name = addLabel("name", "", 24, Align::Left);
     m_content = addText("content", "", 22, Align::Left);
-    m_content->setColor(Colors::Colors::kInk);
+    m_content->setColor(Colors::kInk);
 
     addProgressBar();
     m_rewards = RewardPanel::addTo(widget("rewards"), 2);
@@ -35,7 +35,7 @@ bool AchieveBoard::init(AchieveDiag* dialog) {
     addTextButton(
         "getachieve", "str_receive", [this, dialog] { dialog->claim(*m_achievement); },
         RectTextButton::kLarge);
-    addLabel("finishsign", LOC_STR("str_has_received_achievement"), 24)->setColor(Colors::Colors::kInk);
+    addLabel("finishsign", LOC_STR("str_has_received_achievement"), 24)->setColor(Colors::kInk);
     return true;
 }
 
