@@ -41,5 +41,5 @@ void LoadingBoard::addTip() {
     const engine::Size back(
         std::max(text.width + kTipMargins.width, static_cast<float>(image_login_text_bg.w)),
         std::max(text.height + kTipMargins.height, static_cast<float>(image_login_text_bg.h)));
-    put("tipText", UIHelper::createNineSlice(image_login_text_bg, {}, back), Align::Center, -1);
+    put("tipText", UIHelper::createNineSlice(image_login_text_bg, back), Align::Center, -1);
 }

@@ -95,7 +95,7 @@ void place(Node* parent, CCScaleButton* button, const char* name, engine::Point 
 }
 
 engine::NineSlice* createTextBack(engine::Size size) {
-    return UIHelper::createNineSlice(image_login_text_bg, {}, size);
+    return UIHelper::createNineSlice(image_login_text_bg, size);
 }
 
 Node* createServerBar(const std::string& world) {

@@ -40,7 +40,7 @@ bool MysteryEnemyStatDialog::init(int nodeId, const EnemyItemData& enemy) {
 void MysteryEnemyStatDialog::addRound(const std::string& text) {
     const MyLabel* label = addLabel("text_field", text, kFontSize, Align::Left);
     const engine::Size plate{label->getRealSize().width + kPlateMargins, widget("round_title")->getHeight()};
-    put("round_title", UIHelper::createNineSlice(image_ui_mini_titleboard, {}, plate), Align::Left);
+    put("round_title", UIHelper::createNineSlice(image_ui_mini_titleboard, plate), Align::Left);
 }
 
 void MysteryEnemyStatDialog::toChallenge() {

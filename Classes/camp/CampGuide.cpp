@@ -97,7 +97,7 @@ void CampGuide::showGoToBuildingGuide(CampBuilding::CampBuildingType type, float
 void CampGuide::showTouchBuildingGuide() {
     TaskGuideLayer* guide = guidance().getGuideLayer();
     if (!guide || !guidance().isGuiding()) return;
-    if (guidance().getTaskType() == kStudy) {
+    if (guidance().getTaskType() == TaskKind::Study) {
         CampUpgradeLayer* badge = m_destination->getUpgradeLayer();
         return guidance().pointAt(badge ? badge->getUpgradeWidget() : nullptr, TaskGuideManager::kArrives);
     }

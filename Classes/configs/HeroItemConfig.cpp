@@ -7,6 +7,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/StringUtil.h"
 #include "Classes/war/UnitBattleData.h"
 
 #include <algorithm>

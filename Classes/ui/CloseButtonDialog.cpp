@@ -52,9 +52,9 @@ bool CloseButtonDialog::init() {
 
     setContentBackground();
     if (const WidgetLayout* grid = findWidget("backGrid")) {
-        m_backGrid = put(
-            "backGrid", UIHelper::createNineSlice(image_ui_board_background_deep, {}, grid->getContentSize()),
-            Align::Center, -1);
+        m_backGrid =
+            put("backGrid", UIHelper::createNineSlice(image_ui_board_background_deep, grid->getContentSize()),
+                Align::Center, -1);
     }
     addCloseButton();
     addTitle();

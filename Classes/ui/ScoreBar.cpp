@@ -30,7 +30,7 @@ bool ScoreBar::init(engine::Size size, const ImageData& bar) {
     m_bar->setPosition({kRim, size.height / 2});
     addChild(m_bar);
 
-    UIHelper::addNodeToCenter(this, UIHelper::createNineSlice(image_recruit_process_back, {}, size));
+    UIHelper::addNodeToCenter(this, UIHelper::createNineSlice(image_recruit_process_back, size));
     m_label = MyLabel::create("", 20, true);
     UIHelper::addNodeToCenter(this, m_label);
     return true;

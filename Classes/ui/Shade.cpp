@@ -12,6 +12,6 @@ void addShade(engine::Node* board) {
     constexpr float kScreens = 4;
     const engine::Size screen = ScreenLayout::getVisibleRect().size;
     const engine::Size size{screen.width * kScreens, screen.height * kScreens};
-    UIHelper::addNodeToCenter(board, UIHelper::createNineSlice(image_ui_shade, {}, size),
+    UIHelper::addNodeToCenter(board, UIHelper::createNineSlice(image_ui_shade, size),
                               std::numeric_limits<int>::min());
 }

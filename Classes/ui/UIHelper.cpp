@@ -10,6 +10,7 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
+#include "Classes/utils/StringUtil.h"
 #include "Classes/utils/ViewUtil.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Program.h"

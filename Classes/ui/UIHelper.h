@@ -95,6 +95,9 @@ public:
     [[nodiscard]] static engine::NineSlice* createNineSlice(const ImageData& image,
                                                             const engine::Rect& capInsets = {},
                                                             engine::Size size = {});
+    [[nodiscard]] static engine::NineSlice* createNineSlice(const ImageData& image, engine::Size size) {
+        return createNineSlice(image, {}, size);
+    }
     /// A picture that covers the whole screen; what does not fit is cut off.
     [[nodiscard]] static Node* createBackground(const ImageData& image);
 

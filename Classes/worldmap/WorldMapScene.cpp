@@ -51,7 +51,7 @@ void WorldMapScene::showWorldMap() {
 }
 
 void WorldMapScene::addShade() {
-    m_shade = UIHelper::createNineSlice(image_ui_shade, {}, ScreenLayout::getVisibleRect().size);
+    m_shade = UIHelper::createNineSlice(image_ui_shade, ScreenLayout::getVisibleRect().size);
     m_shade->setAnchorPoint({});
     addChild(m_shade);
 }

@@ -19,7 +19,7 @@ bool WorldmapDialog::init() {
     m_clip->addChild(m_mapLayer);
     UIHelper::addNodeToCenter(getRootWidget(), m_clip);
     UIHelper::addNodeToCenter(getRootWidget(),
-                              UIHelper::createNineSlice(image_worldmap_frame, {}, getContentSize()));
+                              UIHelper::createNineSlice(image_worldmap_frame, getContentSize()));
 
     listen(MyProtocal::TutoMsg_Map_ClickJoint, {this, &WorldmapDialog::initClickJointTutoData});
     scheduleUpdate();

@@ -39,7 +39,7 @@ engine::Action* riseAndFade() {
 void addPlate(engine::Node& row, float width) {
     if (width <= 0) return;
     engine::Node* plate =
-        UIHelper::createNineSlice(image_ui_num_board, {}, {width + 2 * kRowGap, kIconRoom.height + kRowGap});
+        UIHelper::createNineSlice(image_ui_num_board, {width + 2 * kRowGap, kIconRoom.height + kRowGap});
     plate->setPosition({width / 2, kIconRoom.height / 2});
     row.addChild(plate, -1);
     plate->runAction(riseAndFade());

@@ -2,6 +2,7 @@
 
 #include "Classes/ui/slots/MyItemUIEx.h"
 #include "engine/sprites/Sprite.h"
+#include "net/Requests.h"
 
 class HeroEquipItem;
 class QualityType;

@@ -171,8 +171,7 @@ void MyItemUI::setEquipSkill(bool shown) {
 // --- States ---
 
 void MyItemUI::showFocusFrame(int z) {
-    if (!m_focusFrame)
-        m_focusFrame = UIHelper::createNineSlice(image_ui_sel_yellow_big, {}, getContentSize());
+    if (!m_focusFrame) m_focusFrame = UIHelper::createNineSlice(image_ui_sel_yellow_big, getContentSize());
     m_focusFrame->removeFromParent(false);
     UIHelper::addNodeToCenter(getRootWidget(), m_focusFrame, z);
 }

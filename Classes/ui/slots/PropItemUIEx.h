@@ -2,6 +2,7 @@
 
 #include "Classes/ui/controls/MyLabel.h"
 #include "Classes/ui/slots/MyItemUIEx.h"
+#include "net/Requests.h"
 
 /// A prop, a material or a piece of something: bought and sold by the shop's table.
 class PropItemUIEx : public MyItemUIEx {

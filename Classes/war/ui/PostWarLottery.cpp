@@ -40,8 +40,8 @@ bool PostWarLottery::init(std::vector<Reward> rewards) {
 
 void PostWarLottery::setContentBackground() {
     UIHelper::addNodeToCenter(
-        getRootWidget(),
-        UIHelper::createNineSlice(image_ui_translucent, {}, ScreenLayout::getVisibleRect().size), -1);
+        getRootWidget(), UIHelper::createNineSlice(image_ui_translucent, ScreenLayout::getVisibleRect().size),
+        -1);
 }
 
 WidgetLayout* PostWarLottery::box(std::size_t chest) {

@@ -68,7 +68,7 @@ bool WarCommonResultDialog::init(const std::string& layout, const WarResultData*
     }
     const engine::Size grid = widget("backGrid")->getContentSize();
     engine::NineSlice* board = UIHelper::createNineSlice(
-        image_ui_savelineup_board, {}, {grid.width - kBoardInset, grid.height - kBoardInset});
+        image_ui_savelineup_board, {grid.width - kBoardInset, grid.height - kBoardInset});
     put("backGrid", board, Align::Center, -1);
     m_confirmButton =
         addBoardButton("close", image_ui_button_confirm, {this, &CloseButtonDialog::closeCallback});

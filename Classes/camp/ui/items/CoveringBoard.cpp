@@ -28,7 +28,7 @@ MyLabel* CoveringBoard::addNoRoomNote(const std::string& key) {
     note->setColor(kNoRoomColor);
     // Red cannot be read on the board itself.
     UIHelper::addNodeToCenter(
-        note, UIHelper::createNineSlice(image_ui_common_board, {}, widget("load_btn")->getContentSize()), -1);
+        note, UIHelper::createNineSlice(image_ui_common_board, widget("load_btn")->getContentSize()), -1);
     return hideOnRestore(note);
 }
 

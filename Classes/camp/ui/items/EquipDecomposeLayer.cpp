@@ -86,7 +86,7 @@ void EquipDecomposeLayer::decomposeConfirmCallback(int button, void*) {
     if (button != BoxAnswer::kOk || !m_sentPiece) return;
     Json::Value body;
     body["id"] = m_sentPiece.id;
-    m_request = request(kDecompose, body, &EquipDecomposeLayer::sureNetCallback, false);
+    m_request = request(Requests::kTakeApart, body, &EquipDecomposeLayer::sureNetCallback, false);
 }
 
 void EquipDecomposeLayer::sureNetCallback(NetResponse*) {

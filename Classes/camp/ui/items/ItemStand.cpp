@@ -28,7 +28,7 @@ bool ItemStand::init(const char* layout) {
     if (findWidget("frame")) addPicture("frame", image_ui_commonframe_big);
     const engine::Size back = widget("back")->getContentSize();
     m_highlight = UIHelper::createNineSlice(
-        image_ui_sel_yellow_big, {}, {back.width + 2 * kHighlightRim, back.height + 2 * kHighlightRim});
+        image_ui_sel_yellow_big, {back.width + 2 * kHighlightRim, back.height + 2 * kHighlightRim});
     put("highlight", m_highlight)->setVisible(false);
     return true;
 }
@@ -50,7 +50,7 @@ MyLabel* ItemStand::show(int itemId, const std::string& count) {
     UIHelper::shrinkToFit(icon, widget("icon")->getContentSize());
     put("icon", icon);
     if (count.empty()) return nullptr;
-    put("count", UIHelper::createNineSlice(image_count_back, {}, widget("count")->getContentSize()));
+    put("count", UIHelper::createNineSlice(image_count_back, widget("count")->getContentSize()));
     return addLabel("count", count, 20);
 }
 

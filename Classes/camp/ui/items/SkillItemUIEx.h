@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/ui/slots/MyItemUIEx.h"
+#include "net/Requests.h"
 
 /// A skill of the hero: learnt, put into one of his slots, taken out again, or sold.
 class SkillItemUIEx : public MyItemUIEx {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/ui/slots/PropItemUIEx.h"
+#include "net/Requests.h"
 
 /// A totem: bought and sold like a prop, and set up in one of the army's three places.
 class TotemItemUIEx : public PropItemUIEx {

@@ -18,7 +18,7 @@ using StoreMaterialItemUIEx = PropItemUIEx;
 
 bool StoreItemUI::init(MyItemUIGroupBase* group) {
     MyItemUI::init(group);
-    m_soldOut = UIHelper::createNineSlice(image_ui_store_soldout_mask, {}, getContentSize());
+    m_soldOut = UIHelper::createNineSlice(image_ui_store_soldout_mask, getContentSize());
     m_soldOut->setVisible(false);
     UIHelper::addNodeToCenter(getRootWidget(), m_soldOut, kMaskZ);
     return true;

@@ -54,7 +54,7 @@ bool ChatShowItem::init(const std::string& name, const Json::Value& content, std
     x = addAt(createName(right.asString(), bodyColor(isSelf)), x + kGap, line);
 
     const auto height = static_cast<float>(image_chat_video_bg.h);
-    m_replayBoard = UIHelper::createNineSlice(image_chat_video_bg, {}, {x - kGap, height});
+    m_replayBoard = UIHelper::createNineSlice(image_chat_video_bg, {x - kGap, height});
     addAt(m_replayBoard, kIndent, line);
     m_replayBoard->setZOrder(-1);
     addHeading(name, time, height, isSelf);
