@@ -56,13 +56,13 @@ Reply listRanks(Request& request) {
     return {{"list", rows}, {"v", static_cast<int>(place)}, {"rule", rules}};
 }
 
-/// 358: the awards for the ranks. There are no seasons here, hence nothing to promise.
+/// The awards for the ranks. There are no seasons here, hence nothing to promise.
 Reply listAwards(Request& request) {
     const std::vector<Award> awards{{.description = "Ranks bring no rewards.", .rewards = {}}};
     return {{"l", describeAwards(request.body.text("lan"), awards)}};
 }
 
-/// 344: somebody's hero.
+/// Somebody's hero.
 Reply describeHero(Request& request) {
     const Player& player = request.player;
     const UserRecord user = describeUser(player, request.body.id("pear_uid"));

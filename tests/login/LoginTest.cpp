@@ -72,7 +72,10 @@ TEST_F(LoginTest, GivesTheTitleBackAfterAnyFailedRequestAndKeepsTheAccount) {
     start();
     const unsigned uid = player().uid();
     logOut();
-    for (const auto& [command, error] : {std::pair{102, -323}, {201, -300}, {303, -324}, {310, -300}}) {
+    for (const auto& [command, error] : {std::pair{Requests::kAuthenticate, Error::AccountBarred},
+                                         {Requests::kLogIn, Error::ServerFault},
+                                         {Requests::kFetchUserData, Error::BossIsDead},
+                                         {Requests::kListDrops, Error::ServerFault}}) {
         SCOPED_TRACE(command);
         refuse(command, error);
         play("tap play; shows [" + std::to_string(command) + "/; shows play");

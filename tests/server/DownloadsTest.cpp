@@ -87,7 +87,7 @@ TEST(Fault, IsReadFromItsText) {
     EXPECT_EQ(fault->kind, Fault::Kind::Error);
     EXPECT_EQ(fault->amount, -120);
     EXPECT_EQ(fault->every, 2);
-    EXPECT_EQ(fault->command, 303);
+    EXPECT_EQ(fault->command, Requests::kFetchUserData);
     EXPECT_EQ(Fault::parse("drop")->every, 1);
     EXPECT_FALSE(Fault::parse("explode:1"));
 }

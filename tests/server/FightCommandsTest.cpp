@@ -245,7 +245,7 @@ TEST_F(ServerTexts, ComeInTheLanguageOfTheLogin) {
         std::smatch words;
         EXPECT_FALSE(std::regex_search(text, words, english)) << command << ": " << words.str();
     }
-    ASSERT_TRUE(accepts(358, {{"lan", "en"}}));
+    ASSERT_TRUE(accepts(Requests::kListRankAwards, {{"lan", "en"}}));
     const stReward rank = stReward::listFromJson(reply["l"]).at(0);
     EXPECT_EQ(rank.desc, "Ranks bring no rewards.");
     EXPECT_TRUE(rank.rew.empty()) << "nobody pays it";

@@ -40,19 +40,19 @@ TEST_F(GameWorldTest, ServesOnlyWhoHoldsTheKeysAndHasLoggedIn) {
     start("novice");
     const CryptStep keys(kSessionKey);
     const CryptStep strangers("fedcba9876543210");
-    for (const int command : {301, 303, 359, 400}) {
+    for (const int command : {Requests::kHeartBeat, Requests::kFetchUserData, Requests::kBuyCoins, 400}) {
         EXPECT_EQ(ask(strangers, command, R"({"synct": "0"})"), Error::LoggedOut) << command;
         EXPECT_EQ(ask(keys, command, ""), Error::LoggedOut) << command;
         EXPECT_EQ(ask(keys, command, "[1]"), Error::LoggedOut) << command;
     }
     EXPECT_EQ(ask(strangers, 250, "{}"), Error::LoggedOut) << "it travels in the clear";
-    EXPECT_EQ(ask(keys, 301, "null"), 0);
+    EXPECT_EQ(ask(keys, Requests::kHeartBeat, "null"), 0);
 
     world->openSession(uid, keys);
-    EXPECT_EQ(ask(keys, 301, "{}"), Error::LoggedOut);
+    EXPECT_EQ(ask(keys, Requests::kHeartBeat, "{}"), Error::LoggedOut);
     EXPECT_EQ(send(Requests::kLogIn, jsonObject({{"key", makeLoginKey(uid, "fedcba9876543210")}})),
               Error::LoggedOut);
-    EXPECT_EQ(ask(keys, 301, "{}"), Error::LoggedOut);
+    EXPECT_EQ(ask(keys, Requests::kHeartBeat, "{}"), Error::LoggedOut);
 }
 
 TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
