@@ -155,10 +155,19 @@ bool MapGround::isCrossing(IntPoint from, IntPoint to) const {
     const Point end = geo.getTileCentre(to);
     const MapObstacleItem* obstacle = hitTestObstacle(end);
     if (!obstacle || obstacle->getIsOpened()) return false;
-    // One may step up to what can be used, and away from it again.
-    return !obstacle->getShowInteractiveFlag() ||
-           (obstacle->hitTest(start) &&
-            obstacle->isTryCross(WalkControler::directionOf(from, to), start, end));
+    // One may step up to what can be used, along it, and away from it again.
+    if (!obstacle->getShowInteractiveFlag()) return true;
+    return obstacle->hitTest(start) && !isAtEdge(*obstacle, to) &&
+           obstacle->isTryCross(WalkControler::directionOf(from, to), start, end);
+}
+
+bool MapGround::isAtEdge(const MapObstacleItem& obstacle, IntPoint tile) {
+    const MapGeo& geo = *MapPvEData::instance().getMapGeo();
+    const auto [x, y] = tile;
+    const IntPoint around[] = {{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}};
+    return std::ranges::any_of(around, [&](IntPoint next) {
+        return geo.getPathFlag(next.x, next.y) && !obstacle.hitTest(geo.getTileCentre(next));
+    });
 }
 
 void MapGround::followStates() {

@@ -88,6 +88,8 @@ private:
         MapItemWithType* item;  // the same node, unless it is a mere picture
     };
 
+    /// Whether a step leads from the tile out of the obstacle's reach.
+    [[nodiscard]] static bool isAtEdge(const MapObstacleItem& obstacle, IntPoint tile);
     /// Back to where the way begins, should he have no way to there: the server keeps the doors and road
     /// blocks, and each device his place, so that they need not fit.
     void freeHero();

@@ -162,8 +162,11 @@ void MapHero::pathTest() {
         if (stopper) break;
         MapObstacleItem* obstacle = ground().hitTestObstacle(centre);
         m_walk.obstacle = obstacle;
-        if (obstacle && !obstacle->getIsOpened()) stopper = obstacle;
-        if (ground().isCrossing(from, to)) break;
+        const bool isCrossing = ground().isCrossing(from, to);
+        // He stops where he steps up to it, but not on his way out.
+        const bool isClosed = obstacle && !obstacle->getIsOpened();
+        if (isCrossing || (isClosed && !obstacle->hitTest(m_geo->getTileCentre(from)))) stopper = obstacle;
+        if (isCrossing) break;
     }
     m_walk.cut(static_cast<float>(steps) * m_walk.getStepLength());
     const bool isUnmet = m_walk.target && m_walk.target->isUnbeatenEnemy() && !m_walk.enemy;
