@@ -24,7 +24,6 @@ namespace {
 
 constexpr int kIsFriend = 1;
 constexpr char kReplyLost[] = "ReplyLost";
-constexpr char kDayEnd[] = "DayEnd";
 
 /// Whether the caller deals with errors himself.
 bool isSilent(int command) {
@@ -101,17 +100,6 @@ void catchUpAfterLoss(const NetResponse& reply) {
     }
 }
 
-/// With the day that ends then, the enemies on a map have forgotten how often they were fought.
-void noticeNewDay(const Json::Value& userData) {
-    const Json::Value* end = JsonUtil::find(userData, "next_day");
-    if (!end) return;
-    SharedMapManager& board = SharedMapManager::sharedManager();
-    const std::string known = board.getValue(kDayEnd, "").value<std::string>();
-    const std::string told = JsonUtil::valueString(*end);
-    board.putValue(kDayEnd, told);
-    if (!known.empty() && told != known) EventUtil::postEvent(MapPvEData::Msg_Outdated);
-}
-
 void takeChat(const Json::Value& messages) {
     DataManager& data = DataManager::SharedManager();
     for (Json::Value message : messages) {
@@ -158,7 +146,6 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
         DataManager::SharedManager().syncData(*userData);
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
-    if (reply->command == Requests::kFetchUserData) noticeNewDay(reply->json);
     catchUpAfterLoss(*reply);
 
     if (NetFrame::isPush(reply->command)) {
