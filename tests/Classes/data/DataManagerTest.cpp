@@ -145,8 +145,8 @@ TEST_F(DataManagerTest, AsksForNewsFromTimeToTimeAndOnANewDay) {
     static int requests, packs;
     requests = packs = 0;
     const GameNet::Filter count = [](NetResponse* response) {
-        requests += response->command == 303;
-        packs += response->command == 813;
+        requests += response->command == Requests::kFetchUserData;
+        packs += response->command == Requests::kListPacks;
     };
     GameNet::instance().addRspFilter(count);
     const auto runFrames = [](int seconds) {
