@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "net/Error.h"
 #include "net/Passwd.h"
 #include "net/Requests.h"
 

@@ -1,6 +1,7 @@
 #include "server/Request.h"
 
 #include "Classes/configs/TipMsgType.h"
+#include "net/Requests.h"
 
 void Request::pushTip(const TipMsgType& tip, int fromUid) {
     Json::Value tips;

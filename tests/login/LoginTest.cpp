@@ -7,6 +7,7 @@
 #include "engine/testing/RecordingPlatform.h"
 #include "login/AppChannel.h"
 #include "login/AppChannelExports.h"
+#include "net/Error.h"
 #include "net/Passwd.h"
 #include "net/Requests.h"
 #include "net/VerCheckData.h"

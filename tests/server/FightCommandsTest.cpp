@@ -1,5 +1,6 @@
 #include "Classes/configs/MysteryLandConfig.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/ConquerData.h"
 #include "Classes/data/CrusadeData.h"
 #include "Classes/data/EnemyItemData.h"

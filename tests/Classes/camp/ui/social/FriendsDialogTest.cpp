@@ -151,7 +151,7 @@ TEST_F(FriendsDialogTest, TakesRevengeOnAnEnemyAndComesBackToTheRequests) {
 }
 
 TEST_F(FriendsDialogTest, LeadsTheWayToItsTasks) {
-    const std::pair<CampGuide::TaskType, std::string> ways[] = {
+    const std::pair<int, std::string> ways[] = {
         {TaskKind::HaveFriends, "follow; follow; shows str_add_friend"},
         {TaskKind::InviteFriend, "follow; follow; picture invite; follow"},
         {TaskKind::Help, "follow; picture visit; follow; shows hud_home"},

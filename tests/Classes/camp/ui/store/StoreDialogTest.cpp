@@ -103,7 +103,7 @@ TEST_F(StoreDialogTest, SellsEachSkillOnceAndNoneAboveThePlayersLevel) {
     const View view = View::look();
     EXPECT_TRUE(
         view.find("ui_sel_yellow_big")->node->isDrawnAfter(*view.find("ui_store_soldout_mask")->node));
-    EXPECT_TRUE(player().hero.skills.levels.contains(sent(kLearnSkill).at(0)["id"].asInt()));
+    EXPECT_TRUE(player().hero.skills.levels.contains(sent(Requests::kLearnSkill).at(0)["id"].asInt()));
 
     changePlayer([](Player& player) { player.base.level = 0; });
     restart();
