@@ -38,7 +38,6 @@ constexpr int kLoggedOut = -101;
 constexpr int kBossIsDead = -324;
 constexpr int kIsFriend = 1;
 constexpr char kReplyLost[] = "ReplyLost";
-constexpr char kDayEnd[] = "DayEnd";
 
 /// Their callers deal with their errors themselves. In rising order.
 constexpr int kSilentCommands[] = {101, 102, 104, 105, 201, 303, 304, 310, 311, 316, 319, 320, 321,
@@ -76,17 +75,6 @@ void catchUpAfterLoss(const NetResponse& reply) {
                reply.command != kUserDataRequest) {
         board.putValue(kReplyLost, true);
     }
-}
-
-/// With the day that ends then, the enemies on a map have forgotten how often they were fought.
-void noticeNewDay(const Json::Value& userData) {
-    const Json::Value* end = JsonUtil::find(userData, "next_day");
-    if (!end) return;
-    SharedMapManager& board = SharedMapManager::sharedManager();
-    const std::string known = board.getValue(kDayEnd, "").value<std::string>();
-    const std::string told = JsonUtil::valueString(*end);
-    board.putValue(kDayEnd, told);
-    if (!known.empty() && told != known) EventUtil::postEvent(MapPvEData::Msg_Outdated);
 }
 
 void takeChat(const Json::Value& messages) {
@@ -135,7 +123,6 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
         DataManager::SharedManager().syncData(*userData);
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
-    if (reply->command == kUserDataRequest) noticeNewDay(reply->json);
     catchUpAfterLoss(*reply);
 
     if (NetFrame::isPush(reply->command)) {

@@ -398,13 +398,9 @@ void DataManager::reset() {
 void DataManager::update(float seconds) {
     if (!m_isLogined) return;
     m_syncTimer += seconds;
-    const bool newDay = m_nextDay != 0 && m_nextDay < GameNet::instance().serverTime();
-    if (newDay) {
-        m_syncedDay = std::exchange(m_nextDay, 0);
-        syncActivitiesData();  // notices and sales end with the day
-        syncGiftDatas();
-    }
-    if (newDay || m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
+    const bool isDayOver = m_nextDay > m_syncedDay && m_nextDay < GameNet::instance().serverTime();
+    if (isDayOver) m_syncedDay = m_nextDay;
+    if (isDayOver || m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
     CallingUnitManager::getInstance().update();
     UpgradingUnitManager::update();
     getUserAccount().updateTeck();
@@ -452,12 +448,18 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
             PvpReports::getInstance().newlyDefenceFromJson(*defences);
         // Without a saved copy the server has to send the same again.
         if (!saved.save(userData)) JsonUtil::makeObject(saved.cache)["time"] = savedTime;
-        const std::int64_t nextDay = timeOf(userData, "next_day", m_nextDay);
-        m_nextDay = nextDay > m_syncedDay ? nextDay : 0;
+        const std::int64_t known = std::exchange(m_nextDay, timeOf(userData, "next_day", m_nextDay));
+        if (known != 0 && m_nextDay > known) beginDay();
     }
     freshTodoData();
     if (JsonUtil::find(userData, "time"))
         GameNet::instance().setSyncTime(HString(saved.getTimeStr()).to<long long>());
+}
+
+void DataManager::beginDay() {
+    syncActivitiesData();  // notices and sales end with the day
+    syncGiftDatas();
+    EventUtil::postEvent(MapPvEData::Msg_Outdated);  // enemies forget how often they were fought
 }
 
 void DataManager::rememberOwnPassword() {

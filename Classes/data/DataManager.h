@@ -175,6 +175,8 @@ private:
     [[nodiscard]] BasicData& getDataOnShow() const;
     /// An account that the game made for the player has got a password of his own.
     void rememberOwnPassword();
+    /// Asks for what ends with the day. By the server's clock: ours may be ahead.
+    void beginDay();
     void countHeroBadges();
     void countTechBadges();
     void countWorkshopBadges();
@@ -198,6 +200,6 @@ private:
     float m_syncTimer = 0;
     /// Server second of the next change of day; 0 when none is known.
     std::int64_t m_nextDay = 0;
-    /// The last one that has been asked for. The server may name it again while its clock is behind ours.
+    /// The last one that was asked for. The server names it again while its clock is behind ours.
     std::int64_t m_syncedDay = 0;
 };

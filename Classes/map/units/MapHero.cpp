@@ -340,10 +340,11 @@ void MapHero::refreshExplored(NetResponse* reply) {
 // --- Looks ---
 
 void MapHero::dress(engine::Object*) {
+    ClassType* type = heroType();
+    if (!type) return;  // a damaged reply: he keeps his looks
     const std::vector<int> worn = DataManager::SharedManager().getHeroData().getActiveEquipsID();
-    Skeleton* skeleton =
-        UnitSkeletonFactory::sharedManager()->createHeroSkeleton(heroType(), false, worn, nullptr);
-    m_figure.showUnit(*this, skeleton, *heroType(), pointInSize(getContentSize(), kFeet.x, kFeet.y));
+    Skeleton* skeleton = UnitSkeletonFactory::sharedManager()->createHeroSkeleton(type, false, worn, nullptr);
+    m_figure.showUnit(*this, skeleton, *type, pointInSize(getContentSize(), kFeet.x, kFeet.y));
     m_figure->enableShadowBone(false);  // he has his halo
     m_figure.face(m_facesLeft);
     playAnimation();

@@ -141,9 +141,12 @@ TEST_F(DataManagerTest, TellsOfNewsOnlyWhenThePlayerKnowsTheOld) {
 
 TEST_F(DataManagerTest, AsksForNewsFromTimeToTimeAndOnANewDay) {
     engine::Director::shared().frame(0);  // what earlier tests have asked for
-    static int requests;
-    requests = 0;
-    const GameNet::Filter count = [](NetResponse* response) { requests += response->command == 303; };
+    static int requests, packs;
+    requests = packs = 0;
+    const GameNet::Filter count = [](NetResponse* response) {
+        requests += response->command == 303;
+        packs += response->command == 813;
+    };
     GameNet::instance().addRspFilter(count);
     const auto runFrames = [](int seconds) {
         for (int i = 0; i < seconds; ++i)
@@ -163,9 +166,11 @@ TEST_F(DataManagerTest, AsksForNewsFromTimeToTimeAndOnANewDay) {
     EXPECT_EQ(runFrames(2), 1);
     receive(R"({"next_day": 1700000010})");
     EXPECT_EQ(runFrames(30), 0) << "by the server's clock it is still the same day";
+    EXPECT_EQ(packs, 0);
     receive(R"({"next_day": 1700000011})");
     setServerTime(kNow + 12);
     EXPECT_EQ(runFrames(2), 1);
+    EXPECT_EQ(packs, 1) << "their limits are daily ones";
     GameNet::instance().removeRspFilter(count);
 }
 

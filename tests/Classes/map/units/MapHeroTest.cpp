@@ -1,7 +1,10 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/MapItemType.h"
+#include "Classes/data/DataManager.h"
 #include "Classes/map/MapGeo.h"
 #include "Classes/map/units/MapObstacleItem.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/MyProtocal.h"
 #include "server/rules/Expedition.h"
 #include "tests/Classes/map/MapTest.h"
 
@@ -91,6 +94,16 @@ TEST_F(MapHeroTest, LeavesWhatIsClosedAtOnceWhereverHeStandsBeforeIt) {
         walkOn(1000);
         EXPECT_EQ(heroTile(), goal) << column;
     }
+}
+
+TEST_F(MapHeroTest, KeepsHisLooksWhenTheServerNamesNoHeroThatThereIs) {
+    startOn(0);
+    const auto looks = hero().getChildren();
+    Json::Value damaged;
+    damaged["base"]["herot"] = -1;
+    DataManager::SharedManager().syncData(damaged);
+    EventUtil::postEvent(MyProtocal::Msg_UpdateHeroLook);
+    EXPECT_EQ(hero().getChildren(), looks);
 }
 
 TEST_F(MapHeroTest, BeginsAtTheStartOnceNoWayLeadsThereAnyMore) {
