@@ -151,7 +151,7 @@ def _figure(b, width, height, scale, skin="", all_moves=None, hits=None):
     """`hits` are the points (parent, x, y) of a figure that is not struck all over."""
     hits = hits or list(_hits(width, height, scale))
     if skin:  # unseen until a battle shows it: both sides may have the same hero in the same clothes
-        b.add("banner", team("unit_viking_boar_"), 12, 60, skin + "body", 0.5, variants=(1,))
+        b.add("banner", team("unit_viking_boar_"), 20, 70, skin + "body", 0.5, variants=(1,))
     for i, (parent, x, y) in enumerate(hits):
         b.joint(f"hit{i}", x, y, parent)
     if scale != 1:

@@ -68,9 +68,7 @@ Reply describeHero(Request& request) {
             looks.push_back(piece.look);
             qualities.push_back(piece.quality);
         }
-        for (const int skill : player.hero.skillSlots) {
-            if (skill != 0) skills[skill] = player.hero.skills.levels.at(skill);
-        }
+        skills = chosenSkills(player);
     } else {
         looks = heroLooks(user.heroType, user.level);
         qualities.resize(looks.size());

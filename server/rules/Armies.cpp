@@ -11,7 +11,6 @@
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/UnitConfig.h"
 #include "Classes/configs/WallConfig.h"
-#include "Classes/utils/JsonBuilder.h"
 #include "server/Dice.h"
 #include "server/Error.h"
 #include "server/Player.h"
@@ -19,6 +18,7 @@
 
 #include <algorithm>
 #include <array>
+#include <ranges>
 #include <span>
 
 namespace {
@@ -75,23 +75,29 @@ int soldierLevel(const ArmyRecipe& recipe) {
            std::max(recipe.percent - 100, 0) * recipe.level / 60;
 }
 
-/// What follows the place in a hero's row: his own skills, no potions, and the suit that he is shown in. Its
-/// pieces have no abilities.
-void appendOutfit(std::vector<int>& row, int heroType, int level) {
+/// What follows the place in a hero's row, but for potions: those are only for whom a player leads.
+void appendOutfit(std::vector<int>& row, const FlatCounts& skills, const std::vector<PieceRecord>& pieces) {
     row.push_back(-1);
-    for (const auto& [skill, skillLevel] : heroSkills(heroType, level))
-        row.insert(row.end(), {skill, skillLevel});
-    row.insert(row.end(), {-1, 0, 0});
-    const std::vector<int> looks = heroLooks(heroType, level);
-    row.push_back(static_cast<int>(looks.size()));
-    for (const int id : looks) {
-        const EquipLooksConfig& look = found(BattleConfigs::sharedConfigs()->getEquipLookConfig(id));
-        EquipConfig piece;
-        piece.fromJson(JsonBuilder().set("id", id).set("e_t", look.slot->id).set("lv", look.level).build());
-        row.push_back(look.slot->id);
-        piece.writeToReplay(row);
+    for (const auto& [skill, level] : skills)
+        row.insert(row.end(), {skill, level});
+    row.insert(row.end(), {-1, 0, 0, static_cast<int>(pieces.size())});
+    for (const PieceRecord& piece : pieces) {
+        EquipConfig config;
+        config.fromJson(toJson(piece));
+        row.push_back(piece.slot);
+        config.writeToReplay(row);
     }
     row.push_back(-1);
+}
+
+/// The suit that a rival is shown in. Its pieces have no abilities.
+std::vector<PieceRecord> suitOf(int heroType, int level) {
+    std::vector<PieceRecord> suit;
+    for (const int id : heroLooks(heroType, level)) {
+        const EquipLooksConfig& look = found(BattleConfigs::sharedConfigs()->getEquipLookConfig(id));
+        suit.push_back({.look = id, .slot = look.slot->id, .level = look.level});
+    }
+    return suit;
 }
 
 Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& dice) {
@@ -138,7 +144,7 @@ Rows makeArmy(const ArmyRecipe& recipe) {
     for (std::vector<int>& row : army) {
         const bool isHero = row[0] == heroClass(heroType);
         row.insert(row.begin() + 1, existingLevel(row[0], isHero ? recipe.level : level));
-        if (isHero) appendOutfit(row, heroType, recipe.level);
+        if (isHero) appendOutfit(row, heroSkills(heroType, recipe.level), suitOf(heroType, recipe.level));
     }
     // Players put off their walls.
     const WallConfig& walls = *WallConfig::sharedConfigs();
@@ -154,6 +160,14 @@ FlatCounts heroSkills(int heroType, int level) {
     for (const int id : tables.heroSpellIds[heroType]) {
         const int highest = found(tables.getSpellConfig(id)).getOpenLevel(level);
         if (highest >= 0 && skills.size() < kSlots) skills[id] = highest / 2;
+    }
+    return skills;
+}
+
+FlatCounts chosenSkills(const Player& player) {
+    FlatCounts skills;
+    for (const int skill : player.hero.skillSlots) {
+        if (skill != 0) skills[skill] = player.hero.skills.levels.at(skill);
     }
     return skills;
 }
@@ -175,8 +189,11 @@ std::vector<int> heroLooks(int heroType, int level) {
 Rows guardArmy(const Player& player) {
     Rows army = player.army.guard;
     for (std::vector<int>& row : army) {
-        if (row.at(0) != ClassType::wall_none.id)
-            row.insert(row.begin() + 1, existingLevel(row[0], unitLevel(player, row[0])));
+        if (row.at(0) == ClassType::wall_none.id) continue;
+        row.insert(row.begin() + 1, existingLevel(row[0], unitLevel(player, row[0])));
+        if (row[0] != heroClass(player.hero.type)) continue;
+        const auto worn = std::views::values(player.hero.worn);
+        appendOutfit(row, chosenSkills(player), {worn.begin(), worn.end()});
     }
     return army;
 }

@@ -27,7 +27,9 @@ struct ArmyRecipe {
 [[nodiscard]] FlatCounts heroSkills(int heroType, int level);
 /// What such a hero is shown in: the best suit of his level.
 [[nodiscard]] std::vector<int> heroLooks(int heroType, int level);
-/// The player's guard, with his levels.
+/// Those that the player's hero takes into fights, with their levels.
+[[nodiscard]] FlatCounts chosenSkills(const Player& player);
+/// The player's guard with its levels, and with all that his hero wears.
 [[nodiscard]] Rows guardArmy(const Player& player);
 /// Places soldiers, given by class and count, as rows [class, column, row]; leaves out those without room.
 [[nodiscard]] Rows lineUp(const Rewards& units);

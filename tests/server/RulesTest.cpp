@@ -81,6 +81,16 @@ TEST_F(ServerRules, PrepareEveryCheckpointWithEveryHero) {
     EXPECT_EQ(world->preparePlayer("tester", "novice:elf"), 0U);
 }
 
+TEST_F(ServerRules, LetTheGuardsHeroKeepHisSuitAndSkills) {
+    start("veteran");
+    ArmyInfo guard;
+    guard.initiate(guardArmy(player()), 2);
+    ASSERT_TRUE(guard.getHeroInfo());
+    EXPECT_EQ(guard.getHeroInfo()->getEquipData(), data.getHeroData().getEquipReplayData());
+    EXPECT_THAT(guard.getHeroInfo()->getSpells(),
+                testing::UnorderedElementsAreArray(data.getHeroData().getSpellReplayData()));
+}
+
 TEST_F(ServerRules, LetTheClientReadAllThatAVeteranOwns) {
     start("veteran");
     EXPECT_LT(toFrameText(reply).size(), 30000U) << "his lists must have room to grow";
