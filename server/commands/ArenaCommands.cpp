@@ -55,6 +55,12 @@ Reply listRanks(Request& request) {
     return {{"list", rows}, {"v", static_cast<int>(place)}, {"rule", rules}};
 }
 
+/// 358: the awards for the ranks. There are no seasons here, hence nothing to promise.
+Reply listAwards(Request& request) {
+    const std::vector<Award> awards{{.description = "Ranks bring no rewards.", .rewards = {}}};
+    return {{"l", describeAwards(request.body.text("lan"), awards)}};
+}
+
 /// 344: somebody's hero.
 Reply describeHero(Request& request) {
     const Player& player = request.player;
@@ -97,17 +103,6 @@ Rewards lootOf(const Player& player, const Neighbour& rival) {
     const int level = neighbourLevel(player, rival);
     const ClassType& material = rival.uid == kWeakRivalUid ? ClassType::mater_leather : ClassType::mater_iron;
     return {{ClassType::coin.id, 100 + level * (60 + 7 * level)}, {material.id, 1 + level / 5}};
-}
-
-/// 358: what the arena brings. There are no seasons here, hence no awards for the ranks.
-Reply listAwards(Request& request) {
-    std::vector<Award> awards;
-    for (const Neighbour& rival : neighbours()) {
-        if (rival.role != Neighbour::Role::Rival) continue;
-        const Reward coins = lootOf(request.player, rival).front();
-        awards.push_back({rival.name, {{ClassType::medal.id, kMedalsWon}, coins}});
-    }
-    return {{"l", describeAwards(request.body.text("lan"), awards)}};
 }
 
 /// Refuses whom the player cannot attack.

@@ -57,6 +57,7 @@ constexpr Translation kTranslations[] = {
     {"Players are ranked by their medals.", "玩家按奖章数量排名。"},
     {"A victory brings 10 medals, a defeat costs 5.", "胜利获得10枚奖章，失败扣除5枚。"},
     {"Attacking ends your shield.", "主动进攻会失去护盾。"},
+    {"Ranks bring no rewards.", "排名没有奖励。"},
     // The world boss
     {"The dragon", "巨龙"},
     {"For every 100 damage", "每造成100点伤害"},

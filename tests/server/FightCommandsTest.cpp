@@ -236,7 +236,9 @@ TEST_F(ServerTexts, ComeInTheLanguageOfTheLogin) {
         EXPECT_FALSE(std::regex_search(text, words, english)) << command << ": " << words.str();
     }
     ASSERT_TRUE(accepts(358, {{"lan", "en"}}));
-    EXPECT_EQ(stReward::listFromJson(reply["l"]).at(0).desc, "Nettle");
+    const stReward rank = stReward::listFromJson(reply["l"]).at(0);
+    EXPECT_EQ(rank.desc, "Ranks bring no rewards.");
+    EXPECT_TRUE(rank.rew.empty()) << "nobody pays it";
 }
 
 TEST_F(ServerTexts, ExistForEveryError) {
