@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "Classes/utils/ViewUtil.h"
+#include "engine/input/Touch.h"
 
 namespace {
 
@@ -23,11 +24,11 @@ bool InputBox::init(const ImageData& background, engine::Size backgroundSize,
     const engine::Point corner{(screen.width - panelSize.width - button.width) / 2,
                                screen.height - panelSize.height};
 
-    engine::NineSlice* panel =
+    m_panel =
         UIHelper::createNineSlice(background, {pointInSize(backgroundSize, 0.5f, 0.5f), {1, 1}}, panelSize);
-    panel->setAnchorPoint({0, 0});
-    panel->setPosition(corner);
-    addChild(panel);
+    m_panel->setAnchorPoint({0, 0});
+    m_panel->setPosition(corner);
+    addChild(m_panel);
 
     m_field = MyTextField::textFieldWithPlaceHolder(
         "", {panelSize.width - 2 * kMargin, panelSize.height - 2 * kMargin},
@@ -43,6 +44,10 @@ bool InputBox::init(const ImageData& background, engine::Size backgroundSize,
     confirm->setPosition(corner + engine::Point{panelSize.width + button.width / 2, button.height / 2});
     addButtonToSelf(confirm);
     return true;
+}
+
+bool InputBox::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
+    return MyWidgetLayer::ccTouchBegan(touch, event) || UIHelper::hitTest(touch->getLocation(), m_panel);
 }
 
 void InputBox::moveToOrigin() {

@@ -21,6 +21,9 @@ public:
     /// Whether a point of the world lies on the field.
     [[nodiscard]] bool hitTest(engine::Point point) const { return UIHelper::hitTest(point, m_field); }
 
+    /// Nothing that lies behind the panel hears of a finger on it.
+    bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
+
     void editBoxEditingDidBegin(engine::EditBox*) override { moveToOrigin(); }
     void editBoxEditingDidEnd(engine::EditBox*) override { moveToOrigin(); }
 
@@ -28,6 +31,7 @@ private:
     void getReturn() { toReturn(); }
     void moveToOrigin();
 
+    engine::Node* m_panel = nullptr;
     MyTextField* m_field = nullptr;
     float m_originY = 0;
 };

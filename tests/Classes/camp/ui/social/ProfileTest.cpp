@@ -45,7 +45,9 @@ TEST_F(ProfileTest, ChangesFaceAndSignatureAndComesThroughRefusals) {
     play("tap avatar3; lacks str_avatar_choice");
     EXPECT_EQ(player().base.icon, 3);
 
-    play("tap signature; key back; tap str_system_settings; lacks str_determine");
+    // The frame of the box lies on the portrait.
+    play("tap signature; key back; tap 230,457; lacks str_avatar_choice; shows str_determine");
+    play("tap str_system_settings; lacks str_determine");
 }
 
 TEST_F(ProfileTest, ClosesWithoutSavingTheSignatureThatIsTyped) {
