@@ -1,7 +1,6 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/SceneManager.h"
 #include "net/GameNet.h"
-#include "server/Player.h"
 #include "tests/ScreenTest.h"
 
 namespace {
@@ -50,23 +49,20 @@ TEST_F(SpoiltRepliesTest, OverflowNothingOnTheScreens) {
         Spoilt spoilt;
         const char* steps;
     } cases[] = {
-        {{957, "members/l/*/icon", kMost}, "tap union; tap closeBtn"},
-        {{344, "skills/1", kMost},
-         "tap hud_arena; tap ui_pvp_rank_btn; tap rank_top1; tap closeBtn; tap closeBtn"},
-        {{819, "l/*/lv", kMost}, "tap shop; tap closeBtn"},
+        {{957, "members/l/*/icon", kMost}, "tap union"},
+        {{344, "skills/1", kMost}, "tap hud_arena; tap ui_pvp_rank_btn; tap rank_top1"},
+        {{819, "l/*/lv", kMost}, "tap shop"},
         {{303, "base/exp", kLeast}, "wait 1"},
-        {{303, "hero/equip/*/exp", kLeast},
-         "tap forge; tap ui_strengthen_btn; tap ui_weared_equipment#1; tap closeBtn"},
-        {{303, "finance/coin_ex", kLeast}, "tap coin_bg; tap cancel"},
+        {{303, "hero/equip/*/exp", kLeast}, "tap forge; tap ui_strengthen_btn; tap ui_weared_equipment#1"},
+        {{303, "finance/coin_ex", kLeast}, "tap coin_bg"},
         {{316, "loss/1", kMost},
          "tap hud_arena; tap str_challenge_player#1; wait 1; deploy; tap enter; fight; wait 1; "
          "tap ui_replenish_btn"},
     };
-    start();
     for (const auto& [spoilt, steps] : cases) {
         SCOPED_TRACE(spoilt.path);
         s_spoilt = spoilt;
-        changePlayer([](Player&) {});  // fetches his data anew
+        start();
         play(steps);
     }
 }
