@@ -6,6 +6,7 @@
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/MailData.h"
 #include "Classes/data/VisitFriendData.h"
+#include "net/Requests.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"

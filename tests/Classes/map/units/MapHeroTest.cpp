@@ -84,6 +84,18 @@ TEST_F(MapHeroTest, PassesNothingThatBarsHisWayWheneverHeIsSent) {
     expectNobodyPasses(first(MapItemType::door));
 }
 
+TEST_F(MapHeroTest, LeavesWhatIsClosedAtOnceWhereverHeStandsBeforeIt) {
+    startOn(1, kBeaten);
+    const IntPoint block = first(MapItemType::roadblock).getStopPosition();
+    const IntPoint goal{block.x - 15, block.y + 3};  // on the way to its lever
+    for (const int column : {-1, 0, 1}) {
+        hero().changeToPosition(centreOf({block.x + column, block.y - 1}));
+        ground().onClick(centreOf(goal));
+        walkOn(1000);
+        EXPECT_EQ(heroTile(), goal) << column;
+    }
+}
+
 TEST_F(MapHeroTest, KeepsHisLooksWhenTheServerNamesNoHeroThatThereIs) {
     startOn(0);
     const auto looks = hero().getChildren();
