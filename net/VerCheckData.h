@@ -18,7 +18,7 @@ public:
     [[nodiscard]] static VerCheckData& instance();
     virtual ~VerCheckData() = default;
 
-    /// Takes the body of a reply 101. What it says nothing about stays, except the worlds.
+    /// Takes the reply to `Requests::kCheckVersion`. What it says nothing about stays, except the worlds.
     virtual void fromJson(const Json::Value& reply);
 
     [[nodiscard]] const std::vector<WorldData>& getWorlds() const { return m_worlds; }

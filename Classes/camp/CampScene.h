@@ -13,7 +13,7 @@ public:
     CampScene();
     /// The one on the screen, or null.
     [[nodiscard]] static CampScene* current();
-    /// Goes to a friend, by the good reply to 512.
+    /// Goes to a friend, by the good reply to `Requests::kVisit`.
     static void visitFriend(const Json::Value& reply);
 
     void onEnter() override;
