@@ -41,7 +41,6 @@ constexpr Stat kStats[] = {
 constexpr const char* kParts[] = {"hero_label",      "hero_update_infor", "camp_label", "building_board1",
                                   "building_board2", "unlock_board",      "tips"};
 constexpr float kPartGap = 4;
-const engine::Rect kBoardInsets{60, 30, 1, 1};
 
 constexpr int kBuildingBoxes = 6;
 
@@ -97,14 +96,14 @@ void fillBuildingBox(WidgetLayout* box, MyLabel* name, MyLabel* level) {
 bool HeroUpgradeLayer::init() {
     setRootLayout("hero_upgrade_layer");
     addHeading("hero_label", "str_hero");
-    setBackground("hero_update_infor", image_ui_forge_showbaord, kBoardInsets);
+    setBackground("hero_update_infor", image_ui_forge_showbaord);
     for (std::size_t i = 0; i < m_gains.size(); ++i) {
         addPicture(kStats[i].iconWidget, *kStats[i].icon);
         m_gains[i] = addLabel(kStats[i].valueWidget, "", 24, Align::Left);
     }
     addHeading("camp_label", "str_equip_unlock");
-    setBackground("building_board1", image_ui_forge_showbaord, kBoardInsets);
-    setBackground("building_board2", image_ui_forge_showbaord, kBoardInsets);
+    setBackground("building_board1", image_ui_forge_showbaord);
+    setBackground("building_board2", image_ui_forge_showbaord);
     addLabel("tips", LOC_STR("str_upgrade_tips"), 20, Align::Top);
     return true;
 }
@@ -182,7 +181,7 @@ void HeroUpgradeLayer::arrangeIcon(int level) {
     board->setVisible(rows > 0);
     if (rows == 0) return;
     board->setContentSize({board->getWidth(), static_cast<float>(rows) * kIconRowHeight});
-    UIHelper::setBackground(board, image_ui_forge_showbaord, kBoardInsets);
+    UIHelper::setBackground(board, image_ui_forge_showbaord);
 
     arrangeEquipIcon(equipment);
     arrangeSpellIcon(spells, level);

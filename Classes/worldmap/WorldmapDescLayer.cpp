@@ -28,7 +28,7 @@ bool WorldmapDescLayer::init(const MapType* mode, int mapId) {
     m_mode = mode;
     m_mapId = mapId;
     if (!CloseButtonDialog::init("map_desc_controls.json")) return false;
-    setBackground("map_name", image_campbuilding_back);
+    setBackground("map_name", image_campbuilding_back, {107, 16, 1, 1});
     addLabel("map_name", MapConfigs::getMapName(mapId), 24);
     setBackground("map_desc", image_ui_forge_showbaord);
     addPicture("icon", FlagWithStars::getTextureByType(FlagWithStars::kDone, mode))->setScale(kIconScale);
@@ -55,7 +55,7 @@ void WorldmapDescLayer::addContent() {
 }
 
 void WorldmapDescLayer::addAwards() {
-    setBackground("awardsTitle", image_campbuilding_back);
+    setBackground("awardsTitle", image_campbuilding_back, {107, 16, 1, 1});
     addLabel("awardsTitle", LOC_STR("str_awards_may_be"), 20);
     setBackground("awardsList", image_ui_forge_showbaord);
     const DropData& drops = DropData::_instance;

@@ -7,7 +7,6 @@
 
 namespace {
 
-const engine::Rect kBarInsets{105, 14, 1, 1};
 constexpr float kFontSize = 20;
 constexpr float kSubscriptInset = 15;
 constexpr float kSubscriptScale = 0.7f;
@@ -28,7 +27,7 @@ bool CampUpgradeLayer::init() {
 
 void CampUpgradeLayer::addNameBar() {
     WidgetLayout* bar = getBuildingNameWidget();
-    setBackground("building_name", image_campbuilding_back, kBarInsets);
+    setBackground("building_name", image_campbuilding_back);
     m_name = addLabel("name_text", "", kFontSize);
     addPicture("level_sign", image_building_level, Align::Left);
     addPicture("level_sign", image_ui_num_1, Align::Right);
@@ -41,7 +40,7 @@ void CampUpgradeLayer::addNameBar() {
 
 void CampUpgradeLayer::addTimeBar() {
     using namespace engine;
-    setBackground("camp_time", image_campbuilding_back, kBarInsets);
+    setBackground("camp_time", image_campbuilding_back);
     m_time = addLabel("time", "", kFontSize);
     m_timeIcon = addPicture("btn", image_campbuilding_accelerate);
     m_timeIcon->runAction(make<Forever>(make<Sequence>(make<MoveBy>(kBobSeconds, Point{0, kBobHeight}),

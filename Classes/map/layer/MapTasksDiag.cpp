@@ -54,7 +54,7 @@ bool MapTasksDiag::init() {
 }
 
 void MapTasksDiag::addSection(const std::string& name, const std::string& titleKey) {
-    setBackground(name + "_title", image_campbuilding_back);
+    setBackground(name + "_title", image_campbuilding_back, {107, 16, 1, 1});
     addLabel(name + "_title", LOC_STR(titleKey), 24);
     setBackground(name + "_content_board", image_ui_forge_showbaord);
 }

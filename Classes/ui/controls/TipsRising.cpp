@@ -38,8 +38,8 @@ engine::Action* riseAndFade() {
 /// A row rises over whatever is on the screen, and could not be read there without a ground of its own.
 void addPlate(engine::Node& row, float width) {
     if (width <= 0) return;
-    engine::Node* plate =
-        UIHelper::createNineSlice(image_ui_num_board, {width + 2 * kRowGap, kIconRoom.height + kRowGap});
+    engine::Node* plate = UIHelper::createNineSlice(image_ui_num_board, {36, 17, 1, 1},
+                                                    {width + 2 * kRowGap, kIconRoom.height + kRowGap});
     plate->setPosition({width / 2, kIconRoom.height / 2});
     row.addChild(plate, -1);
     plate->runAction(riseAndFade());

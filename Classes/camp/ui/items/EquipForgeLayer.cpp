@@ -53,7 +53,7 @@ public:
         setRootLayout(kLayout);
         setBackground("board", image_ui_savelineup_board, {45, 40, 1, 1});
         m_icon = put("equip_icon", engine::make<ItemStand>(ItemStand::kSmall));
-        setBackground("name_back", image_campbuilding_back);
+        setBackground("name_back", image_campbuilding_back, {107, 16, 1, 1});
         m_name = addLabel("equip_name", "", 20);
         m_level = addLabel("use_level", "", 20, Align::Left);
         addPicture("allow", image_ui_equip_forge_btn);

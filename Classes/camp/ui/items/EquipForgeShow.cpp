@@ -117,7 +117,7 @@ void EquipForgeShow::addResult() {
     setBackground("equip_show", image_ui_forge_showbaord);
     put("equip_icon", engine::make<ItemStand>())->show(m_recipe->id);
     if (UIHelper::getItemString(m_recipe->id).empty()) return;
-    setBackground("name_back", image_campbuilding_back);
+    setBackground("name_back", image_campbuilding_back, {107, 16, 1, 1});
     addLabel("equip_name", UIHelper::getItemName(m_recipe->id), 20);
     WorkshopText::showLevel(*addLabel("level", "", 20, Align::Left), *m_recipe);
     addText("equip_desc", UIHelper::getItemDescription(m_recipe->id), 20, Align::Left);

@@ -27,8 +27,9 @@ bool ItemStand::init(const char* layout) {
     addPicture("back", findWidget("frame") ? image_ui_item_empty : image_ui_strengthen_itenboard);
     if (findWidget("frame")) addPicture("frame", image_ui_commonframe_big);
     const engine::Size back = widget("back")->getContentSize();
-    m_highlight = UIHelper::createNineSlice(
-        image_ui_sel_yellow_big, {back.width + 2 * kHighlightRim, back.height + 2 * kHighlightRim});
+    m_highlight =
+        UIHelper::createNineSlice(image_ui_sel_yellow_big, {57, 56, 1, 1},
+                                  {back.width + 2 * kHighlightRim, back.height + 2 * kHighlightRim});
     put("highlight", m_highlight)->setVisible(false);
     return true;
 }

@@ -17,6 +17,7 @@
 
 namespace {
 
+const engine::Rect kSlotInsets{42, 40, 1, 1};
 constexpr struct {
     const char* widget;
     const ImageData* placeholder;
@@ -71,7 +72,7 @@ void RankHeroInfo::addFigure(const PvpHeroInfoData& hero) {
 void RankHeroInfo::addEquipment(const PvpHeroInfoData& hero) {
     setBackground("equips_board", image_ui_forge_showbaord);
     for (const auto& slot : kEquipmentSlots) {
-        setBackground(slot.widget, image_ui_forge_typeboard);
+        setBackground(slot.widget, image_ui_forge_typeboard, kSlotInsets);
         addPicture(slot.widget, *slot.placeholder);
     }
 
@@ -96,7 +97,7 @@ void RankHeroInfo::addEquipment(const PvpHeroInfoData& hero) {
 void RankHeroInfo::addSkills(const PvpHeroInfoData& hero) {
     setBackground("heroskills", image_ui_forge_showbaord);
     for (int number = 1; number <= kSkillSlots; ++number)
-        setBackground(skillSlot(number), image_ui_forge_typeboard);
+        setBackground(skillSlot(number), image_ui_forge_typeboard, kSlotInsets);
 
     int number = 0;
     for (const auto& [id, level] : hero.getSkills()) {
@@ -111,7 +112,7 @@ void RankHeroInfo::fillSlot(const std::string& slot, engine::Node* back, int ite
                             const std::string& name) {
     const engine::Size size = widget(slot)->getContentSize();
     CCScaleButton* button =
-        addButton(widget(slot), CCScaleButton::create(image_ui_forge_typeboard, true, size, {}));
+        addButton(widget(slot), CCScaleButton::create(image_ui_forge_typeboard, true, size, kSlotInsets));
     button->setScaleParam(1);
     button->setTarget([name] { ToastBox::show(name); });
     for (engine::Node* picture : {back, static_cast<engine::Node*>(UIHelper::createItemIcon(itemId))}) {

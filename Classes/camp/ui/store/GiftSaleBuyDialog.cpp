@@ -93,7 +93,7 @@ bool GiftSaleBuyDialog::init(const GiftData& pack) {
     m_pack = pack;
     if (!CloseButtonDialog::init("ui_sale.json")) return false;
     addPicture("gift_icon", image_ui_gift_icon);
-    setBackground("gift_name", image_campbuilding_back);
+    setBackground("gift_name", image_campbuilding_back, {107, 16, 1, 1});
     addLabel("gift_name", pack.getName(), 24);
     addPicture("clock", image_ui_clock);
     m_countdown = addLabel("time", "", 20, Align::Left);
