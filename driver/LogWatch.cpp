@@ -1,7 +1,5 @@
 #include "driver/LogWatch.h"
 
-#include "engine/base/Log.h"
-
 #include <algorithm>
 #include <cstdio>
 #include <utility>
@@ -24,7 +22,7 @@ bool isComplaint(const std::string& line) {
 
 LogWatch::LogWatch(bool echo) {
     g_current = this;
-    engine::Log::setSink([this, echo](const std::string& line) {
+    m_before = engine::Log::setSink([this, echo](const std::string& line) {
         if (echo) std::fprintf(stderr, "%s\n", line.c_str());
         const std::scoped_lock lock(m_lock);
         if (isComplaint(line) && std::ranges::count(m_complaints, line) == 0) m_complaints.push_back(line);
@@ -32,7 +30,7 @@ LogWatch::LogWatch(bool echo) {
 }
 
 LogWatch::~LogWatch() {
-    engine::Log::setSink(nullptr);
+    engine::Log::setSink(std::move(m_before));
     g_current = nullptr;
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/Log.h"
+
 #include <mutex>
 #include <string>
 #include <vector>
@@ -19,6 +21,7 @@ public:
     [[nodiscard]] static std::vector<std::string> takeCurrentComplaints();
 
 private:
+    engine::Log::Sink m_before;
     std::mutex m_lock;
     std::vector<std::string> m_complaints;
 };

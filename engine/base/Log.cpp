@@ -3,6 +3,7 @@
 #include <cstdarg>
 #include <cstdio>
 #include <mutex>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -43,9 +44,9 @@ void Log::assertion(const char* text, const char* source, const char* function, 
     Log::line("assertion: %s (%s, %s:%d)", text, function, source, line);
 }
 
-void Log::setSink(std::function<void(const std::string&)> taker) {
+Log::Sink Log::setSink(Sink taker) {
     const std::scoped_lock lock(g_mutex);
-    sink() = std::move(taker);
+    return std::exchange(sink(), std::move(taker));
 }
 
 }  // namespace engine

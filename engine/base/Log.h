@@ -14,8 +14,10 @@ public:
     /// Notes a bug of our own, with its place in the source, and goes on.
     static void assertion(const char* text, const char* source, const char* function, int line);
 
-    /// Takes the lines instead of standard error; null gives them back. Called under the log's lock.
-    static void setSink(std::function<void(const std::string& line)> sink);
+    using Sink = std::function<void(const std::string& line)>;
+    /// Takes the lines instead of standard error; null gives them back. Called under the log's lock. Returns
+    /// the sink before it.
+    static Sink setSink(Sink sink);
 };
 
 }  // namespace engine
