@@ -50,7 +50,7 @@ enum Code : int {
     BadCode = -340,         ///< no such gift code, or used already
     StoreFull = -341,       ///< the treasury holds no more coins
     NoHandler = -399,       ///< the server does not know the request
-    ListFull = -507,        ///< of friends or applications
+    ListFull = -507,        ///< a union's deputies
     AlreadyFriends = -511,  ///< with this player
 };
 
