@@ -5,7 +5,6 @@
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/Hero.h"
 #include "Classes/war/UnitArmy.h"
-#include "engine/base/Log.h"
 #include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
 
@@ -49,7 +48,6 @@ void castAll(Hero* hero) {
 void fight(benchmark::State& state) {
     const engine::TestFolder folder;
     engine::Files::setPackagePath(engine::buildFolder() + "/package");
-    engine::Log::setSink([](const std::string&) {});
     ConfigsLoader();
     long ticks = 0;
     long unitTicks = 0;
@@ -81,7 +79,6 @@ void fight(benchmark::State& state) {
         Counter(static_cast<double>(unitTicks), Counter::kIsRate | Counter::kInvert);
     state.counters["allocations/tick"] = static_cast<double>(allocations) / static_cast<double>(ticks);
     state.counters["fight_s"] = static_cast<double>(ticks) / 50 / static_cast<double>(state.iterations());
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(fight)->Arg(2)->Arg(11)->Arg(23)->Arg(41)->Unit(benchmark::kMillisecond);
 

@@ -5,7 +5,6 @@
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyScene.h"
-#include "engine/base/Log.h"
 #include "tests/skeleton/PackageStage.h"
 
 #include <benchmark/benchmark.h>
@@ -19,7 +18,6 @@ constexpr char kPlayer[] = R"({
     "army": {"av_camp": {"10": 5, "20": 5, "30": 5, "40": 5, "50": 5, "60": 5}}})";
 
 void frameOfAFullCamp(benchmark::State& state) {
-    engine::Log::setSink([](const std::string&) {});
     {
         PackageStage stage;
         WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
@@ -32,7 +30,6 @@ void frameOfAFullCamp(benchmark::State& state) {
         ResourceLoader::sharedLoader()->reset();
     }
     DataManager::SharedManager().reset();
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(frameOfAFullCamp)->Unit(benchmark::kMicrosecond);
 

@@ -1,6 +1,5 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ConfigsLoader.h"
-#include "engine/base/Log.h"
 #include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
 
@@ -22,11 +21,9 @@ BENCHMARK(findAClassByName);
 void loadAllTables(benchmark::State& state) {
     const engine::TestFolder folder;
     engine::Files::setPackagePath(engine::buildFolder() + "/package");
-    engine::Log::setSink([](const std::string&) {});
     ConfigsLoader();
     for (auto _ : state)
         ConfigsLoader();
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(loadAllTables)->Unit(benchmark::kMillisecond);
 

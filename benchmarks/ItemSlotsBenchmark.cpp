@@ -4,7 +4,6 @@
 #include "Classes/configs/MaterConfig.h"
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "engine/base/Log.h"
 #include "tests/Classes/ui/slots/BagDialog.h"
 #include "tests/skeleton/PackageStage.h"
 
@@ -24,7 +23,6 @@ std::shared_ptr<BattleItems> prepareBag(std::size_t count) {
 }
 
 void openAFullBag(benchmark::State& state) {
-    engine::Log::setSink([](const std::string&) {});
     PackageStage stage;
     const auto items = prepareBag(500);
 
@@ -37,12 +35,10 @@ void openAFullBag(benchmark::State& state) {
     openAndLeave();  // loads the pictures
     for (auto _ : state)
         openAndLeave();
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(openAFullBag)->Unit(benchmark::kMillisecond);
 
 void flingABag(benchmark::State& state) {
-    engine::Log::setSink([](const std::string&) {});
     PackageStage stage;
     const auto items = prepareBag(static_cast<std::size_t>(state.range(0)));
     auto* grid = openDialog<BagDialog>([&] { return items; }, "str_sell", &MyItemUIEx::sellItem)->grid;
@@ -55,7 +51,6 @@ void flingABag(benchmark::State& state) {
         grid->setContentOffset({0, y + speed});
         stage.stepFrames();
     }
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(flingABag)->Arg(20)->Arg(500)->ArgName("items")->Unit(benchmark::kMicrosecond);
 

@@ -3,7 +3,6 @@
 #include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/ForceLossList.h"
 #include "Classes/ui/WidgetJsonStorage.h"
-#include "engine/base/Log.h"
 #include "tests/skeleton/PackageStage.h"
 
 #include <benchmark/benchmark.h>
@@ -12,7 +11,6 @@ namespace {
 
 /// Arguments: rows, and whether they are reused.
 void flingAList(benchmark::State& state) {
-    engine::Log::setSink([](const std::string&) {});
     PackageStage stage;
     WidgetJsonStorage::shareLayoutStorage()->loadWidgetJson();
     auto* list = ListOf<ForceLossItem, ClassType_CountData>::addTo(
@@ -27,7 +25,6 @@ void flingAList(benchmark::State& state) {
         list->setContentOffset({0, y + speed});
         stage.stepFrames();
     }
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(flingAList)
     ->ArgsProduct({{20, 1000}, {0, 1}})

@@ -1,7 +1,6 @@
 #include "Classes/utils/EntityManager.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
-#include "engine/base/Log.h"
 
 #include <benchmark/benchmark.h>
 #include <vector>
@@ -38,7 +37,6 @@ public:
 /// All are taken from the pool, run for a frame and go back.
 void pool10000Entities(benchmark::State& state) {
     constexpr int kCount = 10000;
-    engine::Log::setSink([](const std::string&) {});  // the pool warns of so many
     EntityManager pool(kCount, kCount);
     for (auto _ : state) {
         for (int i = 0; i < kCount; ++i) {
@@ -51,7 +49,6 @@ void pool10000Entities(benchmark::State& state) {
         pool.updateEntities(0.02f);
     }
     state.SetItemsProcessed(state.iterations() * kCount);
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(pool10000Entities)->Unit(benchmark::kMicrosecond);
 

@@ -3,7 +3,6 @@
 #include "Classes/GameApplication.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyScene.h"
-#include "engine/base/Log.h"
 #include "engine/draw/GlRenderer.h"
 #include "engine/platform/Window.h"
 #include "engine/stage/Director.h"
@@ -16,7 +15,6 @@ namespace {
 
 /// Every start but the first of a version, up to the first frame.
 void startTheGame(benchmark::State& state) {
-    engine::Log::setSink([](const std::string&) {});
     const engine::Window window("benchmark", 960, 640,
                                 true);  // outlives the renderer, which goes with the stage
     PackageStage stage;
@@ -33,13 +31,11 @@ void startTheGame(benchmark::State& state) {
         state.ResumeTiming();
     }
     GameNet::instance().hooks() = {};
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(startTheGame)->Unit(benchmark::kMillisecond);
 
 /// From the camp to the world map and back, at once: all pictures are read anew.
 void changeTheScene(benchmark::State& state) {
-    engine::Log::setSink([](const std::string&) {});
     const engine::Window window("benchmark", 960, 640, true);
     PackageStage stage;
     engine::Director::shared().setRenderer(std::make_unique<engine::GlRenderer>());
@@ -52,7 +48,6 @@ void changeTheScene(benchmark::State& state) {
         show(SceneManager::kWorldMap);
     }
     state.SetItemsProcessed(2 * state.iterations());
-    engine::Log::setSink(nullptr);
 }
 BENCHMARK(changeTheScene)->Unit(benchmark::kMillisecond);
 

@@ -2,7 +2,6 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SaveUserData.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "engine/base/Log.h"
 #include "engine/testing/Folders.h"
 #include "engine/testing/TestFolder.h"
 
@@ -47,7 +46,6 @@ Json::Value makeUserData() {
 void mergeAndSave(benchmark::State& state, const Json::Value& reply) {
     const engine::TestFolder folder;
     engine::Files::setPackagePath(engine::buildFolder() + "/package");
-    engine::Log::setSink([](const std::string&) {});
     ConfigsLoader();
     DataManager& data = DataManager::SharedManager();
     SaveUserData::SharedUserData().load(7);
@@ -55,7 +53,6 @@ void mergeAndSave(benchmark::State& state, const Json::Value& reply) {
     for (auto _ : state)
         data.syncData(reply);
     data.reset();
-    engine::Log::setSink(nullptr);
 }
 
 void mergeAllUserData(benchmark::State& state) {

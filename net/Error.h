@@ -16,7 +16,7 @@ enum Code : int {
     Abandoned = -14,       ///< by a new session, or lost among too many replies; only `NetRequest` tells it
 
     // --- Account and session ---
-    LoggedOut = -101,          ///< the session has ended
+    LoggedOut = -101,          ///< the session has ended; its text is "str_logged_out"
     WrongLogin = -103,         ///< no such account, or not this password
     NotLoggedIn = -109,        ///< a request came before the login
     LoggedInElsewhere = -110,  ///< another device has the account now
