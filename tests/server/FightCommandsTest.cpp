@@ -253,7 +253,7 @@ TEST_F(ServerTexts, ComeInTheLanguageOfTheLogin) {
 }
 
 TEST_F(ServerTexts, ExistForEveryError) {
-    const std::string header = engine::Files::readText(engine::sourceFolder() + "/server/Error.h");
+    const std::string header = engine::Files::readText(engine::sourceFolder() + "/net/Error.h");
     const std::regex code("= -([0-9]+),");
     ASSERT_TRUE(std::regex_search(header, code));
     for (const char* language : {"cn", "en"}) {
