@@ -2,11 +2,11 @@
 
 #include <benchmark/benchmark.h>
 
+/// Prints the results alone: the game's log would come between them, and cost time.
 int main(int argc, char** argv) {
+    engine::Log::setSink([](const std::string&) {});
     benchmark::Initialize(&argc, argv);
     if (benchmark::ReportUnrecognizedArguments(argc, argv)) return 1;
-    // Beside its complaints about crowds that no game has, the results would be lost.
-    engine::Log::setSink([](const std::string& /*line*/) {});
     benchmark::RunSpecifiedBenchmarks();
     benchmark::Shutdown();
 }

@@ -1,6 +1,7 @@
 #include "net/CryptStep.h"
 
 #include "net/AesCipher.h"
+#include "net/NetConfig.h"
 #include "net/ProtocolSettings.h"
 #include "net/Requests.h"
 
@@ -8,7 +9,7 @@ namespace {
 
 /// That to a login is enciphered, unlike the request: both sides have the keys by then.
 bool isClearReply(int command) {
-    return command > 100 && command < 200;
+    return NetConfig::cmdToChanel(command) == 0;
 }
 
 }  // namespace

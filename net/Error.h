@@ -16,7 +16,7 @@ enum Code : int {
     Abandoned = -14,       ///< by a new session, or lost among too many replies; only `NetRequest` tells it
 
     // --- Account and session ---
-    LoggedOut = -101,          ///< the session has ended
+    LoggedOut = -101,          ///< the session has ended; its text is "str_logged_out"
     WrongLogin = -103,         ///< no such account, or not this password
     NotLoggedIn = -109,        ///< a request came before the login
     LoggedInElsewhere = -110,  ///< another device has the account now
@@ -50,7 +50,7 @@ enum Code : int {
     BadCode = -340,         ///< no such gift code, or used already
     StoreFull = -341,       ///< the treasury holds no more coins
     NoHandler = -399,       ///< the server does not know the request
-    ListFull = -507,        ///< of friends or applications
+    ListFull = -507,        ///< a union's deputies
     AlreadyFriends = -511,  ///< with this player
 };
 

@@ -35,7 +35,7 @@ constexpr int kDescribeHero = 344;  ///< anybody's, with what he wears
 // --- Camp ---
 constexpr int kEmptyMine = 312;         ///< takes the coins that are ready
 constexpr int kStudyInCamp = 347;       ///< a technology of the town center
-constexpr int kSpeedUpCampStudy = 348;  ///< for zeus, or free at its end
+constexpr int kSpeedUpCampStudy = 348;  ///< for zeus or items, free for beginners
 constexpr int kPutOutFire = 362;        ///< repairs one of the player's own buildings
 constexpr int kListPrizes = 365;        ///< what the lottery's wheel shows
 constexpr int kDrawPrize = 366;         ///< turns the lottery's wheel
@@ -44,13 +44,13 @@ constexpr int kDrawPrize = 366;         ///< turns the lottery's wheel
 constexpr int kRecruit = 311;            ///< a negative count takes soldiers out of the queue
 constexpr int kSetGuard = 313;           ///< who guards the camp
 constexpr int kUpgradeUnit = 321;        ///< the next level of a class
-constexpr int kSpeedUpRecruiting = 322;  ///< for zeus, or free at its end
+constexpr int kSpeedUpRecruiting = 322;  ///< for zeus or items, free for beginners
 constexpr int kSaveFormation = 323;      ///< keeps it for later fights
 constexpr int kSetTotem = 324;           ///< from the bag into a slot of the army
 constexpr int kRemoveTotem = 325;        ///< back into the bag
-constexpr int kSpeedUpUpgrade = 332;     ///< of a class; for zeus, or free at its end
+constexpr int kSpeedUpUpgrade = 332;     ///< of a class; for zeus or items, free for beginners
 constexpr int kStudyForArmy = 372;       ///< a technology of the laboratory
-constexpr int kSpeedUpArmyStudy = 373;   ///< for zeus, or free at its end
+constexpr int kSpeedUpArmyStudy = 373;   ///< for zeus or items
 
 // --- Equipment ---
 constexpr int kForge = 351;          ///< makes a piece of chance quality from materials
@@ -77,7 +77,7 @@ constexpr int kTopUp = 999;        ///< a payment's receipt
 
 // --- Tasks and rewards ---
 constexpr int kClaimLoginReward = 333;  ///< for the days in a row
-constexpr int kWinDrill = 342;          ///< a task's fight against nobody
+constexpr int kWinDrill = 342;          ///< a task's fight, whose armies the client has in its tables
 constexpr int kClaimAchievement = 343;  ///< the reward of one that is reached
 constexpr int kOpenDailyChest = 349;    ///< for daily tasks that are done
 constexpr int kClaimTask = 901;         ///< the reward of a task that is done
@@ -135,7 +135,7 @@ constexpr int kAcceptFriendship = 502;   ///< another's request
 constexpr int kRejectFriendship = 503;   ///< another's request
 constexpr int kEndFriendship = 504;      ///< with one of the friends
 constexpr int kRecommendFriends = 506;   ///< who could become a friend
-constexpr int kShowFriend = 507;         ///< his army, for a friendly comparison
+constexpr int kShowFriend = 507;         ///< his army, for a fight that costs and brings nothing
 constexpr int kSearchPlayer = 509;       ///< by his name
 constexpr int kTellFriends = 510;        ///< a line of chat, or a replay
 constexpr int kCheerOn = 511;            ///< a friend, during a visit; both get energy

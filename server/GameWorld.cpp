@@ -16,15 +16,13 @@
 
 namespace {
 
-constexpr int kLastInTheClear = 299;
 /// What the client takes, less what the cipher may add.
 constexpr std::size_t kLongestBody = FrameReader::kCapacity - NetFrame::kHeaderLength - 32;
 
 /// Whether only somebody with the session's keys can have sent it. `body` is none when it is no JSON.
 bool provesKeys(const NetFrame& request, const std::optional<Json::Value>& body, const CryptStep& keys) {
     if (!body) return false;
-    if (request.command != Requests::kLogIn)
-        return request.command < Requests::kLogIn || request.command > kLastInTheClear;
+    if (request.command != Requests::kLogIn) return !Requests::isOfAccount(request.command);
     const std::string key = YeltLib::BufLib::hex2bin(JsonUtil::GetWithDefault(*body, "key", std::string()));
     return decodeLoginKey(key, keys.getLongKey()).uid == request.subject;
 }

@@ -20,7 +20,8 @@ TaskConfig::TaskConfig(const Json::Value& row)
 }
 
 bool TaskConfig::isOnMap() const {
-    return m_taskType == 12 || m_taskType == 13 || m_taskType == 14 || m_taskType == 22;
+    return m_taskType == TaskKind::HoldItems || m_taskType == TaskKind::Kill ||
+           m_taskType == TaskKind::ClearMap || m_taskType == TaskKind::BeatChief;
 }
 
 bool TaskConfig::isDue(int heroType, int level, const std::set<int>& claimed) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/configs/Reward.h"
+#include "Classes/configs/TaskKind.h"
 
 #include <set>
 #include <string>
@@ -29,8 +30,8 @@ public:
     /// Never for one on a map: that comes when its map opens.
     [[nodiscard]] bool isDue(int heroType, int level, const std::set<int>& claimed) const;
 
-    [[nodiscard]] static bool isBattle(int t) { return t == 0; }
-    [[nodiscard]] static bool isBattleT(int t) { return t == 1; }
+    [[nodiscard]] static bool isBattle(int t) { return t == TaskKind::Fight; }
+    [[nodiscard]] static bool isBattleT(int t) { return t == TaskKind::DrillFight; }
 
 private:
     int m_id;

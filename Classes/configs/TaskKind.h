@@ -1,7 +1,7 @@
 #pragma once
 
 /// What a task asks for: the type in its table, its record and its guide. From 112 to 120 it is a drill too,
-/// each against another class.
+/// each with another class; from 501 to 511 something to be done so many times.
 namespace TaskKind {
 
 enum Code : int {

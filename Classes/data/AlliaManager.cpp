@@ -8,6 +8,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "engine/stage/Director.h"
 #include "net/GameNet.h"
+#include "net/Requests.h"
 
 namespace {
 
@@ -73,7 +74,8 @@ void AlliaManager::requestSync() {
     const int id = m_data.getID();
     const auto reply = engine::Ref<SyncReply>::adopt(new SyncReply(id));
     GameNet::instance().request(
-        957, JsonBuilder().set("aid", id).set("mmid", m_data.getMessagesData().getMaxMessageID()).build(),
+        Requests::kFetchUnion,
+        JsonBuilder().set("aid", id).set("mmid", m_data.getMessagesData().getMaxMessageID()).build(),
         reply.get(), &SyncReply::onReply, false);
 }
 

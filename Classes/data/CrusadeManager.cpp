@@ -5,9 +5,9 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/utils/EventUtil.h"
-#include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
+#include "Classes/utils/StringUtil.h"
 #include "engine/stage/Director.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
@@ -107,5 +107,5 @@ void CrusadeManager::checkState(float) {
 }
 
 std::string CrusadeManager::Countdown::toString() const {
-    return HString::format("%02d:%02d:%02d", hours, minutes, std::max(seconds, 0));
+    return StringUtil::toClock(hours * 3600 + minutes * 60 + std::max(seconds, 0));
 }

@@ -473,7 +473,8 @@ void DataManager::rememberOwnPassword() {
 
 void DataManager::syncActivitiesData() {
     GameNet::instance().request(
-        336, JsonBuilder().set("lan", m_clientLan).set("ver", m_activities->getVer()).build(), this,
+        Requests::kListNotices,
+        JsonBuilder().set("lan", m_clientLan).set("ver", m_activities->getVer()).build(), this,
         &DataManager::onActivities, false);
 }
 

@@ -18,12 +18,13 @@ constexpr std::array kBuildings{"str_store", "str_recruit_title", "str_the_statu
                                 "str_depot", "str_wall",          "str_mine"};
 
 bool isTitleOnly(int type) {
-    return type == 0 || type == 1 || (type >= 6 && type <= 11) || type == 22;
+    return type == TaskKind::Fight || type == TaskKind::DrillFight || type == TaskKind::BeatChief ||
+           (type >= TaskKind::SetGuard && type < TaskKind::HoldItems);
 }
 
 /// Something to be done so many times, which has no icon.
 bool isCounted(int type) {
-    return type == 4 || type == 5 || (type >= 501 && type <= 511);
+    return type == TaskKind::HaveFriends || type == TaskKind::Help || (type >= 501 && type <= 511);
 }
 
 std::string buildingName(int index) {

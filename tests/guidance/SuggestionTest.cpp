@@ -12,6 +12,7 @@
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/AlliaManager.h"
 #include "Classes/data/PvpReports.h"
 #include "Classes/ui/controls/MyPolymerizerTab.h"
@@ -360,8 +361,8 @@ TEST_F(SuggestionTest, TellsWhatAPieceNeedsForItsNextQuality) {
 TEST_F(SuggestionTest, DoesNotGiveAwayWhatATaskStillNeeds) {
     startIdle();
     const auto& tasks = TaskConfigs::Instance()->getTasks();
-    const auto errand =
-        std::ranges::find_if(tasks, [](const auto& task) { return task.second->getTaskType() == 12; });
+    const auto errand = std::ranges::find_if(
+        tasks, [](const auto& task) { return task.second->getTaskType() == TaskKind::HoldItems; });
     ASSERT_NE(errand, tasks.end());
     const int item = errand->second->getTargets().at(0).getType();
     const struct {
@@ -374,7 +375,8 @@ TEST_F(SuggestionTest, DoesNotGiveAwayWhatATaskStillNeeds) {
     for (const auto& each : cases) {
         changePlayer([&](Player& player) {
             player.bag.items = {{item, each.owned}};
-            player.tasks.open = {{.id = errand->first, .type = 12, .isDone = each.isTaskDone}};
+            player.tasks.open = {
+                {.id = errand->first, .type = TaskKind::HoldItems, .isDone = each.isTaskDone}};
             player.hidden.alliance->donations = {{.item = item, .count = 2, .isGiven = each.isGiven}};
         });
         AlliaManager::SharedManager().requestSync();

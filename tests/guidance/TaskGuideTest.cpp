@@ -1,3 +1,4 @@
+#include "Classes/configs/TaskKind.h"
 #include "Classes/utils/EventUtil.h"
 #include "driver/Driver.h"
 #include "engine/input/InputQueue.h"
@@ -28,7 +29,7 @@ protected:
         settle();
         guide = manager.createGuideLayer(room->getParent(), room);
         area = worldRectOf(*room->button);
-        manager.startGuidance(2, -1);
+        manager.startGuidance(TaskKind::Recruit, -1);
     }
     void TearDown() override { room = nullptr; }
 
@@ -42,7 +43,7 @@ protected:
 TEST_F(TaskGuideTest, LetsEveryTouchThroughAndGoesOnOnlyFromItsTarget) {
     manager.pointAt(room->button, TaskGuideManager::kLeadsOn);
     play("picture arrow; follow");
-    EXPECT_TRUE(manager.isGuiding(2));
+    EXPECT_TRUE(manager.isGuiding(TaskKind::Recruit));
     EXPECT_FALSE(guide->isVisible());
 
     manager.pointAt(room->button, TaskGuideManager::kArrives, room->button);
@@ -50,13 +51,13 @@ TEST_F(TaskGuideTest, LetsEveryTouchThroughAndGoesOnOnlyFromItsTarget) {
     EXPECT_EQ(room->presses, 1);
     EXPECT_FALSE(manager.isGuiding());
 
-    manager.startGuidance(2, -1);
+    manager.startGuidance(TaskKind::Recruit, -1);
     manager.pointAt(room->button, TaskGuideManager::kLeadsOn);
     driver().tap(kBeside);
     EXPECT_FALSE(manager.isGuiding());
     EXPECT_EQ(room->touches, "bebe");
 
-    manager.startGuidance(2, -1);
+    manager.startGuidance(TaskKind::Recruit, -1);
     manager.pointAt(nullptr, TaskGuideManager::kLeadsOn);
     EXPECT_FALSE(manager.isGuiding());
 }
@@ -121,7 +122,7 @@ TEST_F(TaskGuideTest, AsksOnlyCampAndMapToLeadAndIsForgottenWithItsSceneAndAtLog
     for (const auto scene : {SceneManager::kMap, SceneManager::kCamp, SceneManager::kWorldMap}) {
         Classroom::open(scene);
         settle();
-        manager.startGuidance(17, 3);
+        manager.startGuidance(TaskKind::Study, 3);
     }
     EXPECT_EQ(ends.calls, 2);
     EXPECT_FALSE(manager.getGuideLayer());

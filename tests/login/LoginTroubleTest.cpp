@@ -90,7 +90,7 @@ TEST_F(LoginTroubleTest, ACutOrDamagedUpdateIsToldAndCanBeTriedAgain) {
 TEST_F(LoginTroubleTest, ANewVersionIsOfferedAndOnlyAWebAddressOpened) {
     start({.player = ""});
     VerCheckData::instance() = {};
-    forge(101, R"({"new_v": "1.1%s", "new_v_url": "file:///etc/passwd"})");
+    forge(Requests::kCheckVersion, R"({"new_v": "1.1%s", "new_v_url": "file:///etc/passwd"})");
     logOut();
     play("shows Version 1.1%s is out; shows Latest version:1.1%s; wait 2; picture offered");
     play("tap ui_button_confirm; shows is out; tap ui_closebtn; lacks is out; tap play");
@@ -98,7 +98,8 @@ TEST_F(LoginTroubleTest, ANewVersionIsOfferedAndOnlyAWebAddressOpened) {
     EXPECT_EQ(scene(), SceneManager::kHeroChoose);
 
     VerCheckData::instance() = {};
-    forge(101, R"({"new_v": "2.0", "new_v_url": "https://fray.test/get", "force": true})");
+    forge(Requests::kCheckVersion,
+          R"({"new_v": "2.0", "new_v_url": "https://fray.test/get", "force": true})");
     logOut();
     play("shows Version 2.0 is needed; wait 2; picture forced; lacks ui_closebtn");
     play("tap ui_button_confirm; shows is needed");
@@ -109,7 +110,7 @@ TEST_F(LoginTroubleTest, StoresNeitherAForeignFileNorADamagedTable) {
     start();
     const std::string sound = stored("configs/warconfig.conf");
     logOut();
-    forge(201, R"({"mconf": ["../app_setting.conf", "app.conf", 7, "warconfig.conf"]})");
+    forge(Requests::kLogIn, R"({"mconf": ["../app_setting.conf", "app.conf", 7, "warconfig.conf"]})");
     server().setFaults(
         {{.kind = Fault::Kind::Damage, .amount = 100, .command = Requests::kFetchConfiguration}});
     play("tap play; shows [304/11]; shows play");

@@ -43,8 +43,12 @@ TEST_F(NetMsgProcessTest, ShowsTheErrorsThatNoCallerDealsWithAndTakesTheDataOfAl
         int command, result;
         bool reachesCaller, isShown;
     } cases[] = {
-        {352, 0, true, false},     {351, -300, true, false},  {352, -300, false, true},
-        {351, -324, false, false}, {352, -101, false, false}, {301, -300, false, false},
+        {Requests::kTakeApart, 0, true, false},
+        {Requests::kForge, Error::ServerFault, true, false},
+        {Requests::kTakeApart, Error::ServerFault, false, true},
+        {Requests::kForge, Error::BossIsDead, false, false},
+        {Requests::kTakeApart, Error::LoggedOut, false, false},
+        {Requests::kHeartBeat, Error::ServerFault, false, false},
     };
     int coins = 0;
     for (const auto& [command, result, reachesCaller, isShown] : cases) {
@@ -61,18 +65,18 @@ TEST_F(NetMsgProcessTest, HandsPushesToTheDataAndSkipsWhatIsBroken) {
     start();
     DataManager& data = DataManager::SharedManager();
     EventCounter chat(MyProtocal::kChatUpdata);
-    passes(60004, 0, R"([{"uid": 7, "msg": "a"}, 3, {"uid": 7, "msg": "b"}])");
+    passes(Pushes::kChat, 0, R"([{"uid": 7, "msg": "a"}, 3, {"uid": 7, "msg": "b"}])");
     EXPECT_EQ(chat.heard, 1);
     EXPECT_TRUE(data.getChatDataSet().hasNewMessage());
 
     EventCounter tips(MyProtocal::kTipMsg);
-    passes(60002, 0,
+    passes(Pushes::kTips, 0,
            R"([{"t": "friend_acc", "from": []}, {"t": "unknown"}, 5, {"t": "vt_cheer", "info": 1}])");
     EXPECT_EQ(tips.heard, 2);
 
-    for (const auto& [push, event] : {std::pair{60003, MyProtocal::Msg_FriendOnline},
-                                      {60006, MyProtocal::Msg_AlliaAccepted},
-                                      {60007, MyProtocal::Msg_AlliaSync}}) {
+    for (const auto& [push, event] : {std::pair{Pushes::kFriendState, MyProtocal::Msg_FriendOnline},
+                                      {Pushes::kUnionAccepted, MyProtocal::Msg_AlliaAccepted},
+                                      {Pushes::kUnionRecruitment, MyProtocal::Msg_AlliaSync}}) {
         EventCounter news(event);
         for (const char* body : {R"({"uid": 7, "state": 1})", "[3]", "null"})
             passes(push, 0, body);

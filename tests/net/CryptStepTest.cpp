@@ -17,7 +17,7 @@ CryptStep makeKeys() {
 
 TEST(CryptStep, EnciphersAsTheServersDo) {
     std::string secret = kBody;
-    makeKeys().cryptReq(303, secret);
+    makeKeys().cryptReq(Requests::kFetchUserData, secret);
     EXPECT_EQ(secret, YeltLib::BufLib::hex2bin("ccc6fcb6710f60c09f15a5e91c23d345"));
 
     std::string xored("\0\0\0\0\0", 5);
@@ -32,13 +32,13 @@ TEST(CryptStep, LeavesAloneWhatTravelsInTheClear) {
         bool replyIsClear;
     };
     const CryptStep keys = makeKeys();
-    for (const Case& each : {Case{101, true, true},
+    for (const Case& each : {Case{Requests::kCheckVersion, true, true},
                              {199, true, true},
-                             {201, true, false},
+                             {Requests::kLogIn, true, false},
                              {299, true, false},
                              {200, false, false},
                              {300, false, false},
-                             {303, false, false}}) {
+                             {Requests::kFetchUserData, false, false}}) {
         std::string request = kBody;
         keys.cryptReq(each.command, request);
         EXPECT_EQ(request == kBody, each.requestIsClear) << each.command;
@@ -57,19 +57,19 @@ TEST(CryptStep, ChangesNothingBeforeTheAuthentication) {
     CryptStep keys;
     keys.addCmdSecret(Requests::kFetchUserData);
     std::string body = kBody;
-    keys.cryptReq(303, body);
+    keys.cryptReq(Requests::kFetchUserData, body);
     EXPECT_EQ(body, kBody);
 }
 
 TEST(CryptStep, TellsAnEmptyReplyFromOneUnderAnotherKey) {
     std::string empty;
-    makeKeys().closeRsp(303, empty);
+    makeKeys().closeRsp(Requests::kFetchUserData, empty);
     std::string foreign = empty;
-    EXPECT_TRUE(makeKeys().cryptRsp(303, empty));
+    EXPECT_TRUE(makeKeys().cryptRsp(Requests::kFetchUserData, empty));
 
     CryptStep other("a different key.");
     other.addCmdSecret(Requests::kFetchUserData);
-    EXPECT_FALSE(other.cryptRsp(303, foreign));
+    EXPECT_FALSE(other.cryptRsp(Requests::kFetchUserData, foreign));
 }
 
 /// Keys and paddings come from outside.

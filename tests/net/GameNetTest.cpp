@@ -165,8 +165,8 @@ TEST_F(GameNetTest, LogsInAndFindsThePlayerAgainAfterTheServerHasRestarted) {
 
 TEST_F(GameNetTest, KnowsAnAccountByItsPasswordOnly) {
     server->addAccount("anna", "secret");
-    EXPECT_EQ(authenticate("anna", Passwd::fromRaw("guess"), 1), -103);
-    EXPECT_EQ(authenticate("berta", Passwd::fromRaw("secret"), 1), -103);
+    EXPECT_EQ(authenticate("anna", Passwd::fromRaw("guess"), 1), Error::WrongLogin);
+    EXPECT_EQ(authenticate("berta", Passwd::fromRaw("secret"), 1), Error::WrongLogin);
     EXPECT_EQ(authenticate("anna", Passwd::fromRaw("secret"), 1), 0);
 }
 
@@ -182,7 +182,7 @@ TEST_F(GameNetTest, TellsTheCallerWhatBecameOfHisRequest) {
              Case{{Kind::Cut, 30}, Error::ConnectionLost},
              Case{{Kind::Damage, 3}, Error::TimeOut},      // the check word
              Case{{Kind::Damage, 20}, Error::Unreadable},  // the body
-             Case{{Kind::Error, -324}, -324},
+             Case{{Kind::Error, Error::BossIsDead}, Error::BossIsDead},
          }) {
         server->setFaults({fault});
         EXPECT_EQ(ask(Requests::kCheckVersion), result)
@@ -330,13 +330,13 @@ TEST_F(GameNetTest, HasOnePolicyForAllErrors) {
         bool callerHears;
     };
     for (const Case& each : {
-             Case{-101, 339, "login after -101 of 339", true},
-             Case{-150, 339, "box for -150", false},
-             Case{-150, 303, "", true},
-             Case{-700, 339, "sync", true},
-             Case{-700, 303, "", true},
-             Case{-324, 339, "", true},
-             Case{7, 339, "", true},
+             Case{Error::LoggedOut, Requests::kReportLowMemory, "login after -101 of 339", true},
+             Case{-150, Requests::kReportLowMemory, "box for -150", false},
+             Case{-150, Requests::kFetchUserData, "", true},
+             Case{-700, Requests::kReportLowMemory, "sync", true},
+             Case{-700, Requests::kFetchUserData, "", true},
+             Case{Error::BossIsDead, Requests::kReportLowMemory, "", true},
+             Case{7, Requests::kReportLowMemory, "", true},
          }) {
         logIn();
         screens.clear();
@@ -361,7 +361,7 @@ TEST_F(GameNetTest, HasOnePolicyForAllErrors) {
 TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes) {
     logIn();
     server->closeConnections();
-    const auto loginsSeen = [] { return std::ranges::count(s_seen, 201); };
+    const auto loginsSeen = [] { return std::ranges::count(s_seen, Requests::kLogIn); };
     // The client notices at its next request at the latest.
     server->setFaults({{.kind = Fault::Kind::Cut, .every = 1, .command = Requests::kReportLowMemory}});
     EXPECT_EQ(ask(Requests::kReportLowMemory), Error::ConnectionLost);
@@ -410,7 +410,7 @@ TEST_F(GameNetTest, HandsPushesToTheFilters) {
 TEST_F(GameNetTest, KeepsItsPushesWhenAStrangerUsesItsUid) {
     logIn();
     ConnInfo stranger(ServerAddr::parse(server->getAddress()));
-    for (const std::uint16_t command : {201, 250, 301})
+    for (const std::uint16_t command : {Requests::kLogIn, 250, Requests::kHeartBeat})
         stranger.append(NetFrame{.command = command, .subject = net.getUid()}.toBytes());
     std::vector<NetFrame> replies;
     ASSERT_TRUE(runUntil([&] {

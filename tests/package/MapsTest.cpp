@@ -3,6 +3,7 @@
 #include "Classes/configs/MapConfigs.h"
 #include "Classes/configs/MapItemType.h"
 #include "Classes/configs/TaskConfigs.h"
+#include "Classes/configs/TaskKind.h"
 #include "engine/data/MapFile.h"
 #include "tests/package/PackagedTables.h"
 
@@ -13,7 +14,6 @@ namespace {
 
 constexpr int kMaps = 24;
 constexpr int kTutorialMaps = 3;
-constexpr int kCollect = 12, kHunt = 13, kClear = 14, kChief = 22;
 
 using Tile = std::pair<int, int>;  ///< column, and row from below
 using Numbers = std::set<int>;
@@ -113,8 +113,8 @@ private:
 
 /// The objects that a map's task sends the hero to.
 std::vector<int> goalsOf(const TaskConfig& task, const Survey& map) {
-    if (task.getTaskType() == kChief) return {map.all("creep").back()};
-    if (task.getTaskType() != kCollect) return map.all("creep");
+    if (task.getTaskType() == TaskKind::BeatChief) return {map.all("creep").back()};
+    if (task.getTaskType() != TaskKind::HoldItems) return map.all("creep");
     return map.all(std::string("pickup_") + ClassType::Get(task.getTargets().at(0).getType())->name);
 }
 
@@ -151,9 +151,9 @@ TEST_P(PackagedMaps, HaveNoLeverOrObstacleThatCanBeIgnored) {
 TEST_P(PackagedMaps, HoldWhatTheirTaskAsksFor) {
     const auto goals = std::ssize(goalsOf(m_task, m_map));
     EXPECT_GT(goals, 0);
-    if (m_task.getTaskType() == kCollect) {
+    if (m_task.getTaskType() == TaskKind::HoldItems) {
         EXPECT_EQ(goals, m_task.getTargets().at(0).getCount());
-    } else if (m_task.getTaskType() == kHunt) {
+    } else if (m_task.getTaskType() == TaskKind::Kill) {
         EXPECT_GE(2 * goals, m_task.getTargets().at(0).getCount()) << "each creep fields two";
     }
 }
@@ -168,7 +168,7 @@ TEST_F(PackagedWorld, LetsNoTaskOfTheTutorialEndBeforeItsMapIsCleared) {
         const Survey map(id);
         const TaskConfig& task = *TaskConfigs::Instance()->getTaskByMap(id);
         EXPECT_LE(map.all("creep").size(), 3U) << "too long for a lesson: " << id;
-        if (task.getTaskType() == kClear) continue;
+        if (task.getTaskType() == TaskKind::ClearMap) continue;
         for (const int creep : map.all("creep")) {
             const Numbers found = map.reach({creep});
             const auto isDone = [&](int goal) { return goal != creep && found.contains(goal); };

@@ -120,9 +120,9 @@ TEST_F(ServerCommands, SellRoomEnergyAndCoinsUpToTheirLimits) {
         }
         EXPECT_TRUE(refuses(end, command, {{"t", "zeus"}}));
     };
-    buyAll(340, Error::AtHighest);
-    buyAll(341, Error::NoMoreToday);
-    buyAll(359, Error::NoMoreToday);
+    buyAll(Requests::kBuyRoom, Error::AtHighest);
+    buyAll(Requests::kBuyEnergy, Error::NoMoreToday);
+    buyAll(Requests::kBuyCoins, Error::NoMoreToday);
     EXPECT_EQ(data.getPopulationMax(), room + 40);
     EXPECT_EQ(data.getHeroData().updateGetEng(), data.getEngLimit() + 200);
     start("novice");

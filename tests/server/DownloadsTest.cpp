@@ -63,8 +63,9 @@ TEST_F(DownloadsTest, SendsAFileInPieces) {
     std::ofstream(folder / "files/map.tmx", std::ios::binary) << content;
     std::string received;
     while (received.size() < content.size()) {
-        const NetFrame piece = ask(
-            105, R"({"name": "map.tmx", "len": 16384, "start": )" + std::to_string(received.size()) + "}");
+        const NetFrame piece =
+            ask(Requests::kFetchResource,
+                R"({"name": "map.tmx", "len": 16384, "start": )" + std::to_string(received.size()) + "}");
         ASSERT_EQ(piece.subject, 0U);
         ASSERT_FALSE(piece.body.empty());
         received += piece.body;

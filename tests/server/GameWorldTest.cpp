@@ -57,13 +57,13 @@ TEST_F(GameWorldTest, ServesOnlyWhoHoldsTheKeysAndHasLoggedIn) {
 
 TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
     world->getPlayers().create("anna", Passwd::fromRaw("secret").getHex());
-    EXPECT_EQ(authenticate(2, "anna", Passwd::fromHex("anna")), -103);
+    EXPECT_EQ(authenticate(2, "anna", Passwd::fromHex("anna")), Error::WrongLogin);
     EXPECT_EQ(authenticate(1, "anna", Passwd::fromRaw("secret")), 0);
 
     start("novice");
     const std::string hero = data.getUserName();
     const Passwd own = Passwd::fromRaw("own_word");
-    EXPECT_EQ(authenticate(1, hero, Passwd()), -103);
+    EXPECT_EQ(authenticate(1, hero, Passwd()), Error::WrongLogin);
     EXPECT_TRUE(refuses(Error::UnknownEmail, Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
     EXPECT_TRUE(refuses(Error::BadEmail, Requests::kBindAccount, {{"email", "me"}, {"pass", own.getHex()}}));
     ASSERT_TRUE(
@@ -71,7 +71,7 @@ TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
     EXPECT_TRUE(data.getUserAccount().getOwnPasswd());
     EXPECT_TRUE(accepts(Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
     for (const std::string& name : {hero, std::string("me@camp.org")}) {
-        EXPECT_EQ(authenticate(1, name, Passwd::fromRaw("guess")), -103);
+        EXPECT_EQ(authenticate(1, name, Passwd::fromRaw("guess")), Error::WrongLogin);
         ASSERT_EQ(authenticate(1, name, own), 0);
         EXPECT_EQ(reply["uid"].asUInt(), uid);
     }
@@ -90,7 +90,7 @@ TEST_F(GameWorldTest, ConfirmsNothingThatIsNotOnTheDisk) {
     EXPECT_EQ(data.getCoin(), coins);
 
     std::filesystem::remove_all(playersFolder());
-    EXPECT_EQ(authenticate(2, "newcomer", Passwd::fromHex("newcomer")), -300);
+    EXPECT_EQ(authenticate(2, "newcomer", Passwd::fromHex("newcomer")), Error::ServerFault);
     EXPECT_EQ(world->getPlayers().findByAccount("newcomer"), nullptr);
 }
 
@@ -123,7 +123,7 @@ TEST_F(GameWorldTest, RefusesAndLogsWhatNobodyHandles) {
 TEST_F(GameWorldTest, DropsAPushThatTheClientCouldNotTake) {
     start("novice");
     collectLog();
-    world->push(uid, 60004, std::string(70000, 'x'));
+    world->push(uid, Pushes::kChat, std::string(70000, 'x'));
     EXPECT_TRUE(world->takePushes().empty());
 }
 

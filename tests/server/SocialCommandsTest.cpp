@@ -41,7 +41,7 @@ TEST_F(ServerSocial, CompanionsBecomeFriendsAndRivalsDoNot) {
     ASSERT_TRUE(
         accepts(Requests::kAskForFriendship, {{"pear_uid", UserAccount::create(reply["target"])->getUid()}}));
     EXPECT_TRUE(isFriend(kLeaderUid));
-    EXPECT_EQ(pushed(60002)[0]["t"], "friend_acc");
+    EXPECT_EQ(pushed(Pushes::kTips)[0]["t"], "friend_acc");
     EXPECT_TRUE(refuses(Error::AlreadyFriends, Requests::kAskForFriendship, {{"pear_uid", kLeaderUid}}));
     ASSERT_TRUE(accepts(Requests::kAskForFriendship, {{"pear_uid", kWeakRivalUid}}));
     EXPECT_FALSE(isFriend(kWeakRivalUid));
@@ -49,7 +49,7 @@ TEST_F(ServerSocial, CompanionsBecomeFriendsAndRivalsDoNot) {
 
     ASSERT_TRUE(accepts(Requests::kAcceptFriendship, {{"pear_uid", kLonerUid}}));
     EXPECT_TRUE(isFriend(kLonerUid));
-    EXPECT_EQ(pushed(60003)["uid"], kLonerUid);
+    EXPECT_EQ(pushed(Pushes::kFriendState)["uid"], kLonerUid);
     EXPECT_EQ(data.getMailData().getFriendsRequestData().size(), 2U);  // the two receipts
     change([](Player& each) { sendFriendMail(each, "req", kMemberUid); });
     wait(kDay);
@@ -123,8 +123,8 @@ TEST_F(ServerSocial, FriendsAnswerInOnePushAndInThePlayersLanguage) {
                         {{"pear_uid", std::vector{kLeaderUid, kLonerUid}}, {"t", 1}, {"content", "Hello"}}));
     ASSERT_TRUE(accepts(Requests::kTellFriends,
                         {{"pear_uid", std::vector{kLeaderUid, kMemberUid}}, {"t", 2}, {"content", replay}}));
-    ASSERT_EQ(pushed(60004).size(), 2U);
-    const Json::Value answer = ChatData(pushed(60004)[1]).toJson();
+    ASSERT_EQ(pushed(Pushes::kChat).size(), 2U);
+    const Json::Value answer = ChatData(pushed(Pushes::kChat)[1]).toJson();
     EXPECT_EQ(answer["pear_uid"], kMemberUid);
     EXPECT_EQ(answer["content"], "打得真精彩！");
 }
@@ -231,14 +231,14 @@ TEST_F(ServerSocial, JoiningAUnionAgainRenewsNeitherDonationsNorHelp) {
     ASSERT_TRUE(accepts(Requests::kRecommendUnions));
     alliance.loadRecom(reply);
     ASSERT_TRUE(accepts(Requests::kApplyToUnion, {{"aid", alliance.getRecom().at(0)->getID()}}));
-    EXPECT_EQ(pushed(60006)["userdata"]["base"]["aid"], kNeighboursUnionId);
+    EXPECT_EQ(pushed(Pushes::kUnionAccepted)["userdata"]["base"]["aid"], kNeighboursUnionId);
     EXPECT_FALSE(acts(Requests::kDonate, {{"id", ClassType::mater_iron.id}}));
     ASSERT_TRUE(acts(Requests::kHelpMember, {{"pear_uid", kLeaderUid}}));
     EXPECT_EQ(reply["flag"], 0);
 
     wait(kDay);
     EXPECT_TRUE(acts(Requests::kDonate, {{"id", ClassType::mater_iron.id}}));
-    EXPECT_EQ(pushed(60007)["from"], kLeaderUid);
+    EXPECT_EQ(pushed(Pushes::kUnionRecruitment)["from"], kLeaderUid);
 }
 
 TEST_F(ServerSocial, TheUnionsChatOfReplaysAlwaysFitsIntoAReply) {

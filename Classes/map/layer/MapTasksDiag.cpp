@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/TaskConfig.h"
+#include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MapPvEData.h"
@@ -17,13 +18,12 @@
 #include "Classes/utils/MyProtocal.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
+#include "net/Requests.h"
 
 namespace {
 
 /// By the kind of the goal.
-constexpr int kClaims[] = {901, 618, 619};
-/// The type of task that is about the enemy under the red arrow.
-constexpr int kBeatChief = 22;
+constexpr int kClaims[] = {Requests::kClaimTask, Requests::kClaimClearing, Requests::kClaimStars};
 constexpr float kGap = 6;
 
 bool isLesson() {
@@ -76,7 +76,7 @@ void MapTasksDiag::addTask(const TaskConfig& task) {
     const engine::Size room = widget("target_content")->getContentSize();
     TargetPanel* panel = put("target_content", TargetPanel::create(room), Align::Left);
     panel->setData(task);
-    if (task.getTaskType() != kBeatChief) return;
+    if (task.getTaskType() != TaskKind::BeatChief) return;  // the enemy under the red arrow
 
     engine::Sprite* arrow = addPicture("target_content", image_ui_maparrowred, Align::Left);
     arrow->setPositionX(arrow->getPositionX() + panel->getLineWidth() + kGap);

@@ -6,6 +6,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/MapScene.h"
+#include "Classes/ui/Insets.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
@@ -222,7 +223,8 @@ void WarController::resetLayout(const Layout& rows) {
 // --- Buttons ---
 
 CCScaleButton* WarController::addIconButton(const ImageData& icon, Handler handler, float side) {
-    CCScaleButton* button = CCScaleButton::create(image_ui_resource_bg, true, {side, side}, {12, 12, 1, 1});
+    CCScaleButton* button =
+        CCScaleButton::create(image_ui_resource_bg, true, {side, side}, insetsOf(image_ui_resource_bg));
     button->setTarget(std::move(handler));
     button->setTouchEnabled(true);
     setIcon(button, icon);

@@ -327,7 +327,7 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
         EXPECT_TRUE(hasOpened(way.dialog)) << way.task;
         guide.stopGuidance();
     }
-    guide.startGuidance(1, -1);
+    guide.startGuidance(TaskKind::DrillFight, -1);
     EXPECT_FALSE(guide.isGuiding());
     guide.startGuidance(TaskKind::SetGuard, -1);
     play("wait 1.1; picture gate; follow");

@@ -121,9 +121,9 @@ TEST_F(CrusadeManagerTest, IsAskedForOnceANewPlayerHasReachedItsLevel) {
     ParamsConfig::sync_internal = 0;
     data.getUserAccount().setLevel(0);
     PlayerStart::requestExtras();
-    EXPECT_THAT(goTo(1), testing::Not(testing::Contains(345)));
+    EXPECT_THAT(goTo(1), testing::Not(testing::Contains(Requests::kDescribeBoss)));
     data.getUserAccount().setLevel(5);
-    EXPECT_THAT(goTo(2), testing::Contains(345));
+    EXPECT_THAT(goTo(2), testing::Contains(Requests::kDescribeBoss));
 }
 
 TEST_F(CrusadeManagerTest, KeepsAwardsAndRulesThatAReplyLacks) {

@@ -1,3 +1,4 @@
+#include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/SceneManager.h"
 #include "guidance/TaskGuideManager.h"
@@ -19,7 +20,9 @@ protected:
 TEST_F(TasksDialogTest, PutsADoneTaskFirstAndPaysItOnce) {
     start({.language = "cn", .width = 1136});
     changePlayer([](Player& player) { player.finance.coin = 0; });
-    openWith({{.id = 13, .type = 2}, {.id = 25, .type = 0}, {.id = 11, .type = 17, .isDone = true}});
+    openWith({{.id = 13, .type = TaskKind::Recruit},
+              {.id = 25, .type = TaskKind::Fight},
+              {.id = 11, .type = TaskKind::Study, .isDone = true}});
 
     refuse(Requests::kClaimTask);
     play("picture tasks_cn; tap startTaskBtn; shows str_ERR_300");
@@ -36,7 +39,7 @@ TEST_F(TasksDialogTest, AsksBeforeCoinsAreLost) {
     const DataManager& data = DataManager::SharedManager();
     const int limit = data.getCoin() + data.getCointLimitRest();
     changePlayer([&](Player& player) { player.finance.coin = limit - 30; });
-    openWith({{.id = 11, .type = 17, .isDone = true}});
+    openWith({{.id = 11, .type = TaskKind::Study, .isDone = true}});
     play("tap startTaskBtn; shows 270 coins; tap cancel");
     EXPECT_TRUE(sent(Requests::kClaimTask).empty());
     play("tap startTaskBtn; tap ok");
@@ -45,10 +48,12 @@ TEST_F(TasksDialogTest, AsksBeforeCoinsAreLost) {
 
 TEST_F(TasksDialogTest, LeadsToWhereATaskIsDone) {
     start();
-    const std::vector<TaskRecord> tasks{{.id = 13, .type = 2}, {.id = 34, .type = 8}, {.id = 25, .type = 0}};
+    const std::vector<TaskRecord> tasks{{.id = 13, .type = TaskKind::Recruit},
+                                        {.id = 34, .type = TaskKind::BindAccount},
+                                        {.id = 25, .type = TaskKind::Fight}};
     openWith(tasks);
     play("tap Fill the ranks; picture tasks; tap str_task_guide; lacks startTaskBtn");
-    EXPECT_TRUE(TaskGuideManager::SharedManager().isGuiding(2));
+    EXPECT_TRUE(TaskGuideManager::SharedManager().isGuiding(TaskKind::Recruit));
     TaskGuideManager::SharedManager().stopGuidance();
 
     play("tap hud_tasks; tap Who are you; tap startTaskBtn; lacks startTaskBtn; tap closeBtn");
@@ -96,13 +101,13 @@ TEST_F(TasksDialogTest, LeavesAfterTheLastClaimWhileItsRewardRises) {
             if (id != 19) player.hidden.claimedTasks.insert(id);
         }
     });
-    openWith({{.id = 19, .type = 17, .isDone = true}});
+    openWith({{.id = 19, .type = TaskKind::Study, .isDone = true}});
     play("tap startTaskBtn; lacks startTaskBtn; shows X 40; tap hud_tasks; shows str_no_tasks");
 }
 
 TEST_F(TasksDialogTest, ForgetsATaskWhoseClaimWasPaidButNotAnswered) {
     start();
-    openWith({{.id = 19, .type = 17, .isDone = true}});
+    openWith({{.id = 19, .type = TaskKind::Study, .isDone = true}});
     drop(Requests::kClaimTask);
     play("tap startTaskBtn; tap startTaskBtn; shows array_task19[1]; wait 6; shows str_ERR_12");
     play("wait 1; lacks array_task19[1]; lacks x2000");
@@ -111,7 +116,7 @@ TEST_F(TasksDialogTest, ForgetsATaskWhoseClaimWasPaidButNotAnswered) {
 
 TEST_F(TasksDialogTest, EntersTheMapOfATaskAfterARefusal) {
     start();
-    openWith({{.id = 121, .type = 14}});
+    openWith({{.id = 121, .type = TaskKind::ClearMap}});
     refuse(Requests::kEnterMap);
     play("tap array_task121[0]; tap str_enter; shows str_ERR_300");
     mendServer();
