@@ -3,6 +3,7 @@
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
 #include "tests/ScreenTest.h"
@@ -15,9 +16,28 @@ constexpr int kExp = 105;
 
 /// By checkpoint, the request that the lesson's last touch sets off.
 const std::map<int, int> kRequests = {
-    {90, 311},  {100, 322}, {120, 902}, {130, 901}, {140, 351}, {150, 806}, {160, 901}, {170, 347},
-    {180, 348}, {190, 311}, {200, 322}, {210, 902}, {220, 901}, {230, 820}, {240, 806}, {250, 320},
-    {260, 901}, {290, 321}, {300, 332}, {310, 370}, {320, 371}, {350, 324},
+    {90, Requests::kRecruit},
+    {100, Requests::kSpeedUpRecruiting},
+    {120, Requests::kShowTaskEnemy},
+    {130, Requests::kClaimTask},
+    {140, Requests::kForge},
+    {150, Requests::kPutOn},
+    {160, Requests::kClaimTask},
+    {170, Requests::kStudyInCamp},
+    {180, Requests::kSpeedUpCampStudy},
+    {190, Requests::kRecruit},
+    {200, Requests::kSpeedUpRecruiting},
+    {210, Requests::kShowTaskEnemy},
+    {220, Requests::kClaimTask},
+    {230, Requests::kBuyEquipment},
+    {240, Requests::kPutOn},
+    {250, Requests::kEnterMap},
+    {260, Requests::kClaimTask},
+    {290, Requests::kUpgradeUnit},
+    {300, Requests::kSpeedUpUpgrade},
+    {310, Requests::kInfuse},
+    {320, Requests::kStrengthen},
+    {350, Requests::kSetTotem},
 };
 
 bool isGuided() {
@@ -221,7 +241,8 @@ TEST_F(NewPlayerTest, NeedNotSpeedUpWhatHasEndedWhileHeWasAway) {
         play("wait 3600");
         restart();
         play("follow " + std::to_string(to));
-        for (const int speedUp : {322, 348, 332})
+        for (const int speedUp :
+             {Requests::kSpeedUpRecruiting, Requests::kSpeedUpCampStudy, Requests::kSpeedUpUpgrade})
             EXPECT_TRUE(sent(speedUp).empty()) << from;
     }
 }

@@ -244,7 +244,7 @@ TEST_F(ServerMaps, EndAHuntInOneRoundAndOpenTheNextMapWithTheLastCreep) {
 
     const int coins = data.getCoin();
     const int zeus = data.getZeus();
-    for (const int claim : {618, 619}) {
+    for (const int claim : {Requests::kClaimClearing, Requests::kClaimStars}) {
         EXPECT_TRUE(accepts(claim));
         EXPECT_TRUE(refuses(Error::NotNow, claim));
     }

@@ -1,5 +1,6 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
+#include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
 
@@ -63,11 +64,13 @@ TEST_P(ArmyLessonsTest, GoOnWhenThePlayerWaitsInsteadOfSpeedingUp) {
     EXPECT_TRUE(sent(lessons.speedUpCommand).empty());
 }
 
-INSTANTIATE_TEST_SUITE_P(Camp, ArmyLessonsTest,
-                         testing::Values(Lessons{"FirstRecruits", "80", 90, 100, 311, 322},
-                                         Lessons{"FirstStudy", "160", 170, 180, 347, 348},
-                                         Lessons{"NewRecruits", "180", 190, 200, 311, 322},
-                                         Lessons{"FirstUpgrade", "260+", 290, 300, 321, 332}),
-                         [](const auto& test) { return std::string(test.param.name); });
+INSTANTIATE_TEST_SUITE_P(
+    Camp, ArmyLessonsTest,
+    testing::Values(
+        Lessons{"FirstRecruits", "80", 90, 100, Requests::kRecruit, Requests::kSpeedUpRecruiting},
+        Lessons{"FirstStudy", "160", 170, 180, Requests::kStudyInCamp, Requests::kSpeedUpCampStudy},
+        Lessons{"NewRecruits", "180", 190, 200, Requests::kRecruit, Requests::kSpeedUpRecruiting},
+        Lessons{"FirstUpgrade", "260+", 290, 300, Requests::kUpgradeUnit, Requests::kSpeedUpUpgrade}),
+    [](const auto& test) { return std::string(test.param.name); });
 
 }  // namespace

@@ -237,7 +237,7 @@ TEST_F(DepotDialogTest, WhatIsBoughtOnTheWayFromAMaterialIsInTheBagAtOnce) {
 
 TEST_F(DepotDialogTest, TheLessonOfTheFirstPieceComesThroughARefusal) {
     start({.player = "140"});
-    followThroughRefusal(806, 150);
+    followThroughRefusal(Requests::kPutOn, 150);
     EXPECT_TRUE(player().hero.worn.contains("cloth"));
     play("follow; lacks hero_info");
 }

@@ -39,7 +39,7 @@ TEST_F(TotemDialogTest, ATotemTakesTheFreePlaceAndComesBackIntoTheBag) {
 
 TEST_F(TotemDialogTest, TheLessonComesThroughARefusalAndLeadsBackToTheCamp) {
     start({.player = "340", .language = "cn"});
-    followThroughRefusal(324, 350);
+    followThroughRefusal(Requests::kSetTotem, 350);
     EXPECT_EQ(player().army.totems.at(0), ClassType::at_totem1.id);
     play("picture loaded; follow; follow; wait 3; shows hud_bag");
 }
