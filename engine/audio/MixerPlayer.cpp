@@ -1,5 +1,6 @@
 #include "engine/audio/MixerPlayer.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 
@@ -12,6 +13,7 @@ namespace {
 constexpr int kRate = 44100;
 constexpr int kBufferedSamples = 1024;
 constexpr int kEffectsAtOnce = 32;
+constexpr std::int64_t kOneMoment = 10;  // milliseconds
 
 }  // namespace
 
@@ -99,7 +101,7 @@ void MixerPlayer::preloadEffect(const std::string& path) {
     if (!effect) Log::line("%s: %s", path.c_str(), data ? Mix_GetError() : "cannot be read");
 
     const std::scoped_lock lock(m_effectsMutex);
-    if (m_open) m_effects.try_emplace(path, std::move(effect));
+    if (m_open) m_effects.try_emplace(path, Effect{std::move(effect), -kOneMoment});
 }
 
 void MixerPlayer::unloadEffect(const std::string& path) {
@@ -111,9 +113,11 @@ void MixerPlayer::playEffect(const std::string& path, bool loop) {
     preloadEffect(path);
     const std::scoped_lock lock(m_effectsMutex);
     const auto found = m_effects.find(path);
-    if (found != m_effects.end() && found->second) {
-        Mix_PlayChannel(-1, found->second.get(), loop ? -1 : 0);
-    }
+    if (found == m_effects.end() || !found->second.data) return;
+    const std::int64_t now = Clock::get().steadyMilliseconds();
+    if (!loop && now - found->second.lastStart < kOneMoment) return;
+    found->second.lastStart = now;
+    Mix_PlayChannel(-1, found->second.data.get(), loop ? -1 : 0);
 }
 
 void MixerPlayer::stopEffects() {

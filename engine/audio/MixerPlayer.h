@@ -2,6 +2,7 @@
 
 #include "engine/audio/AudioPlayer.h"
 
+#include <cstdint>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -11,7 +12,8 @@ struct _Mix_Music;
 
 namespace engine {
 
-/// Plays through the device's loudspeaker. Without one, or without the file, there is silence.
+/// Plays through the device's loudspeaker. Without one, or without the file, there is silence. An effect that
+/// is asked for several times at one moment is heard once: its copies would only add up until they crackle.
 class MixerPlayer : public AudioPlayer {
 public:
     MixerPlayer();
@@ -38,6 +40,10 @@ private:
     struct FreeEffect {
         void operator()(Mix_Chunk* effect) const;
     };
+    struct Effect {
+        std::unique_ptr<Mix_Chunk, FreeEffect> data;  // null: a broken file
+        std::int64_t lastStart;                       // in milliseconds on the steady clock
+    };
     struct Music {
         std::string path;
         std::unique_ptr<unsigned char[]> data;  // read while it plays, so it goes last
@@ -49,7 +55,7 @@ private:
     std::unique_ptr<Music> m_playing;
     std::unique_ptr<Music> m_preloaded;
     std::mutex m_effectsMutex;
-    std::map<std::string, std::unique_ptr<Mix_Chunk, FreeEffect>> m_effects;  // null: a broken file
+    std::map<std::string, Effect> m_effects;
 };
 
 }  // namespace engine

@@ -1,4 +1,5 @@
 #include "engine/audio/MixerPlayer.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 
@@ -13,7 +14,7 @@ namespace {
 
 using namespace engine;
 
-/// A package with half a second of sound under a name of another format.
+/// A package with eight seconds of sound under a name of another format.
 class MixerPlayerTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -23,7 +24,7 @@ protected:
         Log::setSink([this](const std::string& line) { m_log.push_back(line); });
 
         const std::string header(
-            "RIFF\x64\x56\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xac\0\0\x44\xac\0\0\1\0\x08\0data\x40\x56\0\0",
+            "RIFF\x64\x56\0\0WAVEfmt \x10\0\0\0\1\0\1\0\xc4\x0a\0\0\xc4\x0a\0\0\1\0\x08\0data\x40\x56\0\0",
             44);
         std::ofstream(m_folder + "horn.mp3", std::ios::binary) << header << std::string(22080, '\x80');
         std::ofstream(m_folder + "broken.mp3") << "no sound at all";
@@ -75,6 +76,23 @@ TEST_F(MixerPlayerTest, EffectsLoadOnAnyThreadAndStopWhenUnloaded) {
     player.playEffect("missing.mp3", false);
     player.playEffect("missing.mp3", false);
     EXPECT_EQ(m_log, std::vector<std::string>{"missing.mp3: cannot be read"});
+}
+
+TEST_F(MixerPlayerTest, EqualEffectsOfOneMomentAreHeardOnce) {
+    struct : Clock {
+        std::int64_t steadyMilliseconds() const override { return now; }
+        std::int64_t now = 0;
+    } clock;
+    Clock::replace(&clock);
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    MixerPlayer player;
+    for (int i = 0; i < 6; ++i)
+        player.playEffect("horn.mp3", false);
+    EXPECT_EQ(Mix_Playing(-1), 1);
+    clock.now = 10;
+    player.playEffect("horn.mp3", false);
+    EXPECT_EQ(Mix_Playing(-1), 2);
+    Clock::replace(nullptr);
 }
 
 }  // namespace
