@@ -1,6 +1,8 @@
 #include "Classes/ui/controls/CCScaleButton.h"
 
+#include "assets/catalogue.h"
 #include "Classes/ui/UIHelper.h"
+#include "Classes/utils/SoundManager.h"
 #include "Classes/utils/ViewUtil.h"
 #include "engine/sprites/NineSlice.h"
 #include "engine/sprites/Sprite.h"
@@ -81,6 +83,7 @@ void CCScaleButton::activate() {
 bool CCScaleButton::ccTouchBegan(engine::Touch* touch, engine::Event*) {
     if (!isVisible() || !m_enabled || !UIHelper::hitTest(touch->getLocation(), this)) return false;
     m_finger = touch;
+    SoundManager::sharedManager()->playSoundEffect(sound_click);
     selected();
     return true;
 }

@@ -9,8 +9,8 @@ namespace engine {
 class SpriteFrame;
 }
 
-/// A picture that grows while a finger is on it, and calls its handler when that is lifted there. Its anchor
-/// is its middle.
+/// A picture that clicks and grows when a finger comes, and calls its handler when that is lifted there. Its
+/// anchor is its middle.
 ///
 /// It gets touches from a `MyMenuItemGroup`, or takes its own after `setTouchEnabled(true)`.
 class CCScaleButton : public engine::Layer {

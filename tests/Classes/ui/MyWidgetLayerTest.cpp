@@ -7,6 +7,7 @@
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "engine/testing/RecordingAudio.h"
 #include "tests/Classes/ui/Probe.h"
 #include "tests/ScreenTest.h"
 
@@ -112,6 +113,17 @@ TEST_F(MyWidgetLayerTest, FiresAButtonOnlyWhenTheFingerIsLiftedOnIt) {
     button->setTouchEnabled(false);
     play("shows text_btn_small_disable; tap 200,150");
     EXPECT_EQ(probe->heard(), "touch");
+}
+
+TEST_F(MyWidgetLayerTest, ClicksOnceForEachButtonThatIsPressed) {
+    panel->createButton(panel->widget("a"), image_text_btn, noting("of the group"));
+    panel->addTextButton("b", "str_determine", noting("by itself"));
+    for (const char* button : {"tap 200,150", "tap 500,150"}) {
+        audio().effects.clear();
+        play(button);
+        EXPECT_EQ(audio().effects, std::vector{sound_click.loadPath}) << button;
+    }
+    EXPECT_EQ(probe->heard(), "of the group, by itself");
 }
 
 TEST_F(MyWidgetLayerTest, SwapsAPressedButtonsPictureAndHidesABadgeOfNothing) {
