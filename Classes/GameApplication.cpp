@@ -192,6 +192,7 @@ void GameApplication::applicationDidEnterBackground() {
     engine::Director::shared().stopAnimation();
     engine::AudioPlayer::shared().pauseMusic();
     EventUtil::postEvent(MyProtocal::kEnterBackground);
+    m_interrupted = SoundManager::sharedManager()->getPlaying();
     SoundManager::sharedManager()->stopMusic();
 }
 
@@ -199,5 +200,6 @@ void GameApplication::applicationWillEnterForeground() {
     engine::Director::shared().startAnimation();
     engine::AudioPlayer::shared().resumeMusic();
     EventUtil::postEvent(MyProtocal::kEnterForeground);
-    SoundManager::sharedManager()->playMusic();
+    // Not that of the present place: some screens are silent, and others have the next one's music ready.
+    if (m_interrupted != SoundManager::kNone) SoundManager::sharedManager()->playMusic(m_interrupted);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Classes/utils/SoundManager.h"
 #include "engine/base/Object.h"
 #include "engine/platform/Application.h"
 
@@ -32,4 +33,5 @@ private:
     static void initScene();
 
     engine::Ref<MyKeypadDelegate> m_backKey;
+    SoundManager::LoopSoundState m_interrupted = SoundManager::kNone;  ///< what played before the background
 };

@@ -134,7 +134,9 @@ void SoundManager::preloadBGM(LoopSoundState state) {
 void SoundManager::playMusic() {
     stopMusic();
     const ResourceData* music = getSceneBGM(m_state);
-    if (music && APPSetting::_instance.bgmusic_on) audio().playMusic(music->loadPath, true);
+    if (!music || !APPSetting::_instance.bgmusic_on) return;
+    m_playing = m_state;
+    audio().playMusic(music->loadPath, true);
 }
 
 void SoundManager::playMusic(LoopSoundState state) {
@@ -143,6 +145,7 @@ void SoundManager::playMusic(LoopSoundState state) {
 }
 
 void SoundManager::stopMusic() {
+    m_playing = kNone;
     if (audio().isMusicPlaying()) audio().stopMusic();
 }
 

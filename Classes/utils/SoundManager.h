@@ -27,6 +27,8 @@ public:
     void playMusic();
     void playMusic(LoopSoundState state);
     void stopMusic();
+    /// Whose music plays; `kNone` in silence.
+    [[nodiscard]] LoopSoundState getPlaying() const { return m_playing; }
 
     // --- The player's switches; each change is saved ---
     void setMusicEnable(bool on);
@@ -50,6 +52,7 @@ public:
 
 private:
     LoopSoundState m_state = kNone;
+    LoopSoundState m_playing = kNone;
     // Milliseconds on the steady clock
     std::map<const void*, std::int64_t> m_attackStarts;
     std::map<const void*, std::int64_t> m_deathStarts;
