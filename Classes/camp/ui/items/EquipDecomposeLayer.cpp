@@ -90,7 +90,7 @@ void EquipDecomposeLayer::decomposeConfirmCallback(int button, void*) {
 }
 
 void EquipDecomposeLayer::sureNetCallback(NetResponse*) {
-    TipsRising::showRow(yieldOf(m_sentPiece));
+    TipsRising::showSilentRow(yieldOf(m_sentPiece));
     m_pieces->setSelectedIndex(-1);
     updateEquipData();
     ToastBox::show(LOC_STR("str_decompose_success"));
