@@ -1,6 +1,8 @@
 #include "Classes/data/EnemyItemData.h"
 
 #include "Classes/configs/ClassType.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/HeroData.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/HString.h"
@@ -30,4 +32,10 @@ void EnemyItemData::readUnits(const Json::Value& units) {
         m_units.push_back({type, countOf(JsonUtil::element(*unit, 0)), countOf(JsonUtil::element(*unit, 1))});
     }
     std::ranges::stable_partition(m_units, [](const stUnitsInfo& unit) { return unit.type->isHero(); });
+}
+
+FightObstacle findObstacle(const EnemyItemData& enemy) {
+    if (enemy.getFightedNum() >= enemy.getFightMax()) return FightObstacle::NoChances;
+    const int energy = DataManager::SharedManager().getHeroData().updateGetEng();
+    return energy < enemy.getCostEnergy() ? FightObstacle::NoEnergy : FightObstacle::None;
 }

@@ -54,3 +54,7 @@ private:
     bool m_isCritical = false;
     bool m_isNpc = false;
 };
+
+/// What keeps the player from fighting an enemy, the first of these that does.
+enum class FightObstacle { None, NoChances, NoEnergy };
+[[nodiscard]] FightObstacle findObstacle(const EnemyItemData& enemy);

@@ -4,7 +4,6 @@
 #include "Classes/configs/MapItemType.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/DataManager.h"
-#include "Classes/data/HeroData.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/map/ground/MapGround.h"
 #include "Classes/map/ground/MapInstantItemManager.h"
@@ -134,14 +133,10 @@ void EnemyBoard::closeCallback(engine::Object* sender) {
 // --- Fighting ---
 
 bool EnemyBoard::fight() {
-    if (m_enemy->getFightedNum() >= m_enemy->getFightMax()) {
-        offerChances();
-        return false;
-    }
-    if (player().getHeroData().getEng() < m_enemy->getCostEnergy()) {
-        openEnergyInsufficientDialog();
-        return false;
-    }
+    const FightObstacle obstacle = findObstacle(*m_enemy);
+    if (obstacle == FightObstacle::NoChances) offerChances();
+    if (obstacle == FightObstacle::NoEnergy) openEnergyInsufficientDialog();
+    if (obstacle != FightObstacle::None) return false;
     MapPvEData::instance().markAll(MapItemType::creep.id);
     return true;
 }

@@ -6,7 +6,6 @@
 #include "Classes/configs/MapItemType.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/EnemyItemData.h"
-#include "Classes/data/HeroData.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/MapsIdInfo.h"
 #include "Classes/map/layer/RateStars.h"
@@ -90,11 +89,12 @@ void MapCreep::update(float seconds) {
 void MapCreep::onHeroStop() {
     const auto info = MapPvEData::instance().getCreepInfo(getID());
     if (!info) return;
-    if (info->getFightedNum() >= info->getFightMax()) {
-        ToastBox::show(LOC_STR("str_no_more_chances"));
-    } else if (DataManager::SharedManager().getHeroData().getEng() < info->getCostEnergy()) {
-        openEnergyInsufficientDialog();
-    } else {
-        askForFight();
+    switch (findObstacle(*info)) {
+        case FightObstacle::NoChances:
+            return ToastBox::show(LOC_STR("str_no_more_chances"));
+        case FightObstacle::NoEnergy:
+            return openEnergyInsufficientDialog();
+        case FightObstacle::None:
+            return askForFight();
     }
 }

@@ -41,17 +41,14 @@ int playerLevel() {
     return DataManager::SharedManager().getLevel();
 }
 
-/// The key of the text that says why this fight cannot be fought again; null when it can.
-const char* findObstacle(Info::FightingType type) {
-    HeroData& hero = DataManager::SharedManager().getHeroData();
+FightObstacle findObstacle(Info::FightingType type) {
     if (type == Info::kPve) {
         const auto creep = MapPvEData::instance().getCreepInfo(MapFightController::s_creepId);
-        if (!creep || creep->getFightedNum() >= creep->getFightMax()) return "str_no_more_chances";
-        if (hero.updateGetEng() < creep->getCostEnergy()) return "str_energy_insufficient";
+        return creep ? findObstacle(*creep) : FightObstacle::NoChances;
     }
-    if (type == Info::kMystery && hero.getMysteryLand().failed >= MysteryLandConfig::_instance.failMax)
-        return "str_no_more_chances";
-    return nullptr;
+    const int failed = DataManager::SharedManager().getHeroData().getMysteryLand().failed;
+    return type == Info::kMystery && failed >= MysteryLandConfig::_instance.failMax ? FightObstacle::NoChances
+                                                                                    : FightObstacle::None;
 }
 
 }  // namespace
@@ -182,6 +179,12 @@ void WarResultDialog::toChallengeAgain() {
     const auto* controller = dynamic_cast<FightController*>(WarController::getCurrentWarController());
     if (!controller) return;
     const FightInfoData& fight = *controller->getFightInfoData();
-    if (const char* obstacle = findObstacle(fight._fightType)) return ToastBox::show(LOC_STR(obstacle));
-    Fights::start(fight.copyForRetry(), SceneManager::kCommon);
+    switch (findObstacle(fight._fightType)) {
+        case FightObstacle::NoChances:
+            return ToastBox::show(LOC_STR("str_no_more_chances"));
+        case FightObstacle::NoEnergy:
+            return ToastBox::show(LOC_STR("str_energy_insufficient"));
+        case FightObstacle::None:
+            return Fights::start(fight.copyForRetry(), SceneManager::kCommon);
+    }
 }
