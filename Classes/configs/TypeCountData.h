@@ -35,6 +35,13 @@ public:
     [[nodiscard]] static std::vector<T> getVectorFromJson(const Json::Value& numbers) {
         return getVectorFromIntArray<T>(JsonUtil::AsVector<int>(numbers));
     }
+    /// The same, but a last type without a count has 0 of it.
+    template <class T>
+    [[nodiscard]] static std::vector<T> getPaddedVectorFromJson(const Json::Value& numbers) {
+        std::vector<int> pairs = JsonUtil::AsVector<int>(numbers);
+        if (pairs.size() % 2 != 0) pairs.push_back(0);
+        return getVectorFromIntArray<T>(pairs);
+    }
     /// From numbers separated by ","; what is no number counts as 0.
     template <class T>
     [[nodiscard]] static std::vector<T> getVectorFromString(const std::string& text) {

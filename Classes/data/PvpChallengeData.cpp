@@ -4,11 +4,8 @@
 
 PvpChallengeItem::PvpChallengeItem(const Json::Value& json)
     : m_user(UserAccount::create(JsonUtil::member(json, "user"))),
-      m_win(JsonUtil::asInt(JsonUtil::member(json, "flag"))) {
-    std::vector<int> numbers = JsonUtil::AsVector<int>(JsonUtil::member(json, "rob"));
-    if (numbers.size() % 2 != 0) numbers.push_back(0);
-    m_robItems = TypeCountData::getVectorFromIntArray<TypeCountData>(numbers);
-}
+      m_win(JsonUtil::asInt(JsonUtil::member(json, "flag"))),
+      m_robItems(TypeCountData::getPaddedVectorFromJson<TypeCountData>(JsonUtil::member(json, "rob"))) {}
 
 PvpChallengeData& PvpChallengeData::getInstance() {
     static PvpChallengeData shared;

@@ -59,7 +59,5 @@ void UnionDonaLayer::donaCallback(int itemId) {
 void UnionDonaLayer::donaNetCallback(NetResponse* reply) {
     const Json::Value& pairs = JsonUtil::member(reply->json, "rew");
     if (reply->result != 0 || !pairs.isArray()) return;
-    std::vector<int> numbers = JsonUtil::AsVector<int>(pairs);
-    if (numbers.size() % 2 != 0) numbers.push_back(0);
-    TipsRising::showSilentRow(Reward::getVectorFromIntArray<Reward>(numbers));
+    TipsRising::showSilentRow(Reward::getPaddedVectorFromJson<Reward>(pairs));
 }
