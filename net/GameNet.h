@@ -102,9 +102,6 @@ public:
     void setOSVersion(std::string version) { m_osVersion = std::move(version); }
     void setClientVersion(std::string version) { m_clientVersion = std::move(version); }
     void setLanguage(std::string language) { m_language = std::move(language); }
-    /// What the platform's own login has given, for the login screens.
-    [[nodiscard]] const std::string& getChannelLogin() const { return m_channelLogin; }
-    void setChannelLogin(std::string text) { m_channelLogin = std::move(text); }
 
     // --- Time ---
     /// The device's clock, in milliseconds since 1970.
@@ -155,7 +152,6 @@ private:
     std::string m_osVersion = "0";
     std::string m_clientVersion;
     std::string m_language;
-    std::string m_channelLogin;
 
     Passwd m_password;
     /// Silent logins since the last good one.

@@ -35,8 +35,6 @@ public:
     // --- Units ---
 
     [[nodiscard]] const UnitCounts& getAvailableUnits() const { return m_availableUnits; }
-    /// Given by members of the union.
-    [[nodiscard]] const UnitCounts& getDonatedUnits() const { return m_donatedUnits; }
     [[nodiscard]] const UnitCounts& getGuardUnits() const { return m_guardUnits; }
 
     /// The level at which units of the class fight. The player's hero has the player's, the wall the level of
@@ -103,7 +101,7 @@ private:
     UserAccount& m_account;
 
     UnitCounts m_availableUnits;
-    UnitCounts m_donatedUnits;
+    UnitCounts m_donatedUnits;  ///< given by members of the union
     UnitCounts m_guardUnits;
     UnitCounts m_unitLevels;
     UnitUpgradeData m_upgrade;

@@ -34,8 +34,9 @@ bool ConfirmBox::init() {
     CloseButtonDialog::init();
     m_ok = addButton(widget("ok"), RectButton::createWithImage(image_ui_button_confirm));
     m_ok->setTarget([this] { press(BoxAnswer::kOk); });
-    m_cancel = addButton(widget("cancel"), RectButton::createWithImage(image_ui_closebtn));
-    m_cancel->setTarget([this] { press(BoxAnswer::kCancel); });
+    addButton(widget("cancel"), RectButton::createWithImage(image_ui_closebtn))->setTarget([this] {
+        press(BoxAnswer::kCancel);
+    });
 
     m_slider = put("count_adjust", MySliderRich::create("cost_slider"), Align::Bottom);
     m_slider->initContent(image_ui_plus, image_ui_minus, image_ui_slider_btn, image_ui_slider_side,

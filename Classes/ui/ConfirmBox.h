@@ -14,7 +14,6 @@ public:
     bool init();
 
     [[nodiscard]] RectButton* getButtonOk() const { return m_ok; }
-    [[nodiscard]] RectButton* getButtonCancel() const { return m_cancel; }
     [[nodiscard]] MySliderRich* getSlider() const { return m_slider; }
     /// Takes it away without an answer.
     virtual void hide();
@@ -55,7 +54,6 @@ private:
     void answer(float);
 
     RectButton* m_ok = nullptr;
-    RectButton* m_cancel = nullptr;
     MySliderRich* m_slider = nullptr;
     MyScrollView* m_scroll = nullptr;
     /// What content and slider have added to the layout's height.

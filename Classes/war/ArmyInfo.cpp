@@ -88,7 +88,6 @@ std::string ArmyInfo::check(const std::vector<std::vector<int>>& rows) {
 
 void ArmyInfo::initiate(const std::vector<std::vector<int>>& rows, int version) {
     m_units.clear();
-    m_wall = nullptr;
     for (const Row& row : rows) {
         ClassType* const type = readClass(row);
         if (!type || (type->isUnit() && !isOnField(row))) continue;
@@ -128,13 +127,11 @@ std::vector<std::vector<int>> ArmyInfo::getLayoutData() const {
 void ArmyInfo::addUnitInfo(const std::shared_ptr<UnitInfo>& unit) {
     m_units.push_back(unit);
     if (const auto hero = std::dynamic_pointer_cast<HeroInfo>(unit)) m_hero = hero;
-    if (const auto wall = std::dynamic_pointer_cast<WallInfo>(unit)) m_wall = wall;
 }
 
 void ArmyInfo::clearUnits() {
     m_units.clear();
     m_hero = nullptr;
-    m_wall = nullptr;
 }
 
 void ArmyInfo::removeUnitInfo(const UnitInfo* unit) {

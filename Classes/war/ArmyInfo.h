@@ -11,7 +11,6 @@ class BonusInfo;
 class ClassType;
 class HeroInfo;
 class UnitInfo;
-class WallInfo;
 
 /// An army outside a battle: its units, hero, wall, totems and technologies, each a row of integers.
 class ArmyInfo : public ObjectCounter<ArmyInfo, 1000> {
@@ -32,10 +31,10 @@ public:
     [[nodiscard]] std::vector<std::vector<int>> getLayoutData() const;
 
     void addUnitInfo(const std::shared_ptr<UnitInfo>& unit);
-    /// Takes it out of the units; the army still knows its hero and its wall.
+    /// Takes it out of the units; the army still knows its hero.
     void removeUnitInfo(const UnitInfo* unit);
     void addBonusInfo(const std::shared_ptr<BonusInfo>& totem);
-    /// Without units, hero and wall.
+    /// Without units and hero.
     void clearUnits();
     void clearBonuses() { m_totems.clear(); }
 
@@ -44,9 +43,8 @@ public:
     [[nodiscard]] const std::vector<std::shared_ptr<BonusInfo>>& getBonuses() const { return m_totems; }
     [[nodiscard]] ArmTechsInfo& getArmTechs() { return m_techs; }
     [[nodiscard]] const ArmTechsInfo& getArmTechs() const { return m_techs; }
-    /// Null without a hero, a wall, a unit of that class.
+    /// Null without a hero, a unit of that class.
     [[nodiscard]] std::shared_ptr<HeroInfo> getHeroInfo() const { return m_hero; }
-    [[nodiscard]] std::shared_ptr<WallInfo> getWallInfo() const { return m_wall; }
     [[nodiscard]] std::shared_ptr<UnitInfo> getUnitInfo(ClassType* type) const;
     [[nodiscard]] bool hasHero() const { return m_hero != nullptr; }
     /// The hero's; 0 without one.
@@ -57,5 +55,4 @@ private:
     std::vector<std::shared_ptr<UnitInfo>> m_units;
     std::vector<std::shared_ptr<BonusInfo>> m_totems;
     ArmTechsInfo m_techs;
-    std::shared_ptr<WallInfo> m_wall;
 };
