@@ -1,6 +1,7 @@
 #include "Classes/map/units/MapEndPoint.h"
 
 #include "assets/catalogue.h"
+#include "Classes/camp/CampUI.h"
 #include "Classes/configs/MapItemType.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/SharedMapManager.h"
@@ -12,12 +13,6 @@
 #include "Classes/utils/SceneManager.h"
 #include "net/Requests.h"
 #include "skeleton/SkeletonFactory.h"
-
-namespace {
-
-constexpr int kOnToWorldMap = 4;
-
-}  // namespace
 
 bool MapEndPoint::init(const engine::Rect& rect, int id) {
     MapItemForHeroAction::init(MapItemType::end_point, rect, id);
@@ -35,7 +30,8 @@ void MapEndPoint::addMapEndRequest(int button, void*) {
 }
 
 void MapEndPoint::showEffect(NetResponse*) {
-    SharedMapManager::sharedManager().putValue(MyProtocal::kBackCampType, kOnToWorldMap);
+    SharedMapManager::sharedManager().putValue(MyProtocal::kBackCampType,
+                                               static_cast<int>(CampUI::kMapFinished));
     SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
     MapPvEData& map = MapPvEData::instance();
     map.setHeroVPos(map.getInitVPos());

@@ -1,3 +1,4 @@
+#include "Classes/configs/ClassType.h"
 #include "Classes/data/CrusadeData.h"
 #include "Classes/data/CrusadeManager.h"
 #include "Classes/data/PlayerStart.h"
@@ -132,7 +133,7 @@ TEST_F(CrusadeManagerTest, KeepsAwardsAndRulesThatAReplyLacks) {
     event.awardsFromJson(json("{}"));
     ASSERT_EQ(event.getAwards().size(), 2U);
     EXPECT_EQ(event.getAwards()[0].desc, "1-3");
-    EXPECT_THAT(event.getAwards()[0].rew, ElementsAre(Requests::kCheckVersion, 500)) << "half a pair is none";
+    EXPECT_THAT(event.getAwards()[0].rew, ElementsAre(ClassType::coin.id, 500)) << "half a pair is none";
     EXPECT_EQ(event.getRuleStr(), "Hit it");
 }
 
