@@ -74,13 +74,13 @@ constexpr Named<SceneManager::TransitionType> kTransitions[] = {
 };
 
 template <class Row, std::size_t count>
-const Row& lookUp(const Row (&rows)[count], const std::string& name, const std::string& what) {
+const Row& lookUp(const Row (&rows)[count], std::string_view name, const char* what) {
     std::string names;
     for (const Row& row : rows) {
         if (row.name == name) return row;
         names += (names.empty() ? "" : ", ") + std::string(row.name);
     }
-    throw StepError("\"" + name + "\" is no " + what + "; there are " + names);
+    throw StepError("\"" + std::string(name) + "\" is no " + what + "; there are " + names);
 }
 
 std::string trimmed(const std::string& text) {

@@ -177,7 +177,7 @@ void TouchDispatcher::fingerUp(int id, Point place) {
 }
 
 void TouchDispatcher::end(int id, Point place, bool lost) {
-    const Finger* found = find(id);
+    Finger* found = find(id);
     if (!found) return;
     // It is out of the list before anybody hears of its end, so that nobody can be told "cancelled" as well.
     const Finger finger = std::move(*found);

@@ -198,7 +198,7 @@ void FriendsDialog::onWish(FriendsBoard::Wish wish, const UserAccount& player) {
         case FriendsBoard::Wish::AddFriend:
             return addFriendBtnCallback(player);
         case FriendsBoard::Wish::Delete:
-            return closeCallback(player);
+            return deleteFriendBtnCallback(player);
         case FriendsBoard::Wish::Revenge:
             return revengeBtnCallback(player);
     }
@@ -242,7 +242,7 @@ void FriendsDialog::addFriendNetCallback(NetResponse* reply) {
     if (reply->result == 0) ToastBox::show(LOC_STR("str_friend_request_has_been_sent"));
 }
 
-void FriendsDialog::closeCallback(const UserAccount& player) {
+void FriendsDialog::deleteFriendBtnCallback(const UserAccount& player) {
     MyMessageBox::showConfirm(LOC_STR("str_delete_friend"), LOC_STR("str_want_delete_friend"),
                               {this, &FriendsDialog::deleteFriend}, BoxAnswer::fromCount(player.getUid()));
 }

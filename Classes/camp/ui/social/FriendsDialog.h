@@ -52,7 +52,7 @@ private:
     void addFriendBtnCallback(const UserAccount& player);
     void addFriend(int button, void* uid);
     void addFriendNetCallback(NetResponse* reply);
-    void closeCallback(const UserAccount& player);
+    void deleteFriendBtnCallback(const UserAccount& player);
     void deleteFriend(int button, void* uid);
     void delFriendNetCallback(NetResponse* reply);
     void revengeBtnCallback(const UserAccount& player);
