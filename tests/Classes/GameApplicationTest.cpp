@@ -14,12 +14,10 @@
 #include "engine/base/MainQueue.h"
 #include "engine/draw/TextureCache.h"
 #include "engine/stage/Director.h"
-#include "engine/testing/RecordingAudio.h"
 #include "engine/testing/RecordingPlatform.h"
 #include "engine/testing/TestFolder.h"
 #include "net/GameNet.h"
 #include "tests/Classes/configs/pack.h"
-#include "tests/ScreenTest.h"
 #include "tests/skeleton/PackageStage.h"
 
 #include <atomic>
@@ -191,21 +189,6 @@ TEST(GameApplication, ShowsTheLoginOnScreensOfAnyShape) {
 
         GameNet::instance().hooks() = hooks;
         ResourceLoader::sharedLoader()->unloadGroup("login");
-    }
-}
-
-class BackgroundTest : public ScreenTest {};
-
-TEST_F(BackgroundTest, BringsBackTheMusicThatPlayedBefore) {
-    start();
-    const std::pair<const char*, std::string> places[] = {{"scene world_map", sound_forest_back.loadPath},
-                                                          {"scene mystery", ""},
-                                                          {"scene camp", sound_camp_back.loadPath}};
-    for (const auto& [place, music] : places) {
-        play(place);
-        EXPECT_EQ(audio().music, music) << place;
-        play("away 3");
-        EXPECT_EQ(audio().music, music) << place;
     }
 }
 

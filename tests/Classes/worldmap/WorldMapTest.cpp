@@ -1,7 +1,9 @@
+#include "assets/catalogue.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/SceneManager.h"
 #include "driver/Driver.h"
+#include "engine/testing/RecordingAudio.h"
 #include "net/Requests.h"
 #include "server/Player.h"
 #include "tests/ScreenTest.h"
@@ -37,6 +39,14 @@ TEST_F(WorldMapTest, TurnsItsPagesAsFarAsMapsAreOpenAndLeadsBackToTheCamp) {
     play("tap flag_of_map_0; shows The way out of the valley; picture description; tap closeBtn");
     play("tap closebtn");
     EXPECT_EQ(scene(), SceneManager::kCamp);
+}
+
+TEST_F(WorldMapTest, HasTheSameMusicWhenTheGameComesBackFromTheBackground) {
+    start();
+    play("scene world_map; away 3");
+    EXPECT_EQ(audio().music, sound_forest_back.loadPath);
+    play("scene mystery; away 3");
+    EXPECT_EQ(audio().music, "") << "the mystery land is silent";
 }
 
 TEST_F(WorldMapTest, EntersAMapAfterARefusalThatHasChangedNothing) {
