@@ -11,8 +11,10 @@
 #include "server/PreparedPlayers.h"
 #include "server/Turn.h"
 
+#include <algorithm>
 #include <random>
 #include <stdexcept>
+#include <utility>
 
 namespace {
 
@@ -53,8 +55,17 @@ NetFrame makeRefusal(int command, Error::Code error, Json::Value body = {}) {
 
 GameWorld::GameWorld(const std::filesystem::path& players, std::filesystem::path files)
     : m_players(players), m_files(std::move(files)), m_dice(std::random_device()()) {
+    // Devices keep their files by uid alone, so players of two servers should not share one.
+    constexpr int kBlocks = 1'000'000;
+    constexpr unsigned kBlock = 1000;
+    m_players.setFirstUid(PlayerStore::kLeastUid + kBlock * static_cast<unsigned>(m_dice.below(kBlocks)));
     // A number with two handlers shows now, not in the middle of a game.
     std::ignore = findCommand(0);
+}
+
+void GameWorld::setSeed(unsigned seed) {
+    m_dice = Dice(seed);
+    m_players.setFirstUid(PlayerStore::kLeastUid);
 }
 
 NetFrame GameWorld::answer(const NetFrame& request) {
@@ -155,8 +166,10 @@ void GameWorld::pushNews(const Player& player, ClientView& view) {
     if (!news.isNull()) push(player.uid(), Pushes::kUserData, news);
 }
 
-std::int64_t GameWorld::getMilliseconds() const {
-    return engine::Clock::get().microseconds() / 1000 + m_players.getTimeAhead() * 1000;
+std::int64_t GameWorld::getMilliseconds() {
+    const std::int64_t clock = engine::Clock::get().microseconds() / 1000;
+    m_setBack += std::max<std::int64_t>(std::exchange(m_lastClock, clock) - clock, 0);
+    return clock + m_setBack + m_players.getTimeAhead() * 1000;
 }
 
 unsigned GameWorld::preparePlayer(const std::string& account, const std::string& preparation) {

@@ -11,8 +11,9 @@
 /// All players, each in a file of his own.
 class PlayerStore {
 public:
-    /// Reads the folder, which is made when it is missing. Throws std::runtime_error when another server uses
-    /// it or a file in it is damaged: its owner would silently begin anew.
+    /// Reads the folder, which is made when it is missing, and moves the time on to where its players have
+    /// been. Throws std::runtime_error when another server uses it or a file in it is damaged: its owner
+    /// would silently begin anew.
     explicit PlayerStore(std::filesystem::path folder);
 
     /// Null when there is none. Players stay where they are.
@@ -23,6 +24,10 @@ public:
     /// A new player without a hero; without a password his device logs him in. Throws std::runtime_error when
     /// he cannot be written.
     const Player& create(const std::string& account, const std::string& passwordHex);
+    /// Those below are the neighbours'.
+    static constexpr unsigned kLeastUid = 1001;
+    /// The next player's when there is none yet; the others' follow.
+    void setFirstUid(unsigned uid) { m_firstUid = uid; }
     /// Replaces the player and his file. False, with both as they were, when it cannot be written.
     [[nodiscard]] bool save(const Player& player);
 
@@ -40,6 +45,7 @@ private:
     /// The folder's descriptor, which holds the lock.
     Socket m_lock;
     std::map<unsigned, Player> m_players;
+    unsigned m_firstUid = kLeastUid;
     Seconds m_timeAhead = 0;
     bool m_waitsForDisk = true;
 };

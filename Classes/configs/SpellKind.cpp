@@ -21,9 +21,9 @@ std::string percent(float value) {
     return StringUtil::toPercent(value);
 }
 
-/// 0.159 is "15%".
+/// 0.159 is "15%", and 2.1 is "210%", though single precision has a little less.
 std::string cutPercent(float value) {
-    return HString::format("%d%%", whole(value * 100));
+    return HString::format("%d%%", whole(value * 100 + 0.01F));
 }
 
 std::string describeValue(const std::string& text, const Numbers& n) {

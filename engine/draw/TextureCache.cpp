@@ -7,7 +7,9 @@
 
 #include <filesystem>
 #include <SDL_thread.h>
+#include <system_error>
 #include <tuple>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -84,11 +86,17 @@ Ref<Texture> TextureCache::add(const std::string& path, const Image& image, Pixe
 }
 
 void TextureCache::loadAsync(const std::string& path, const Loaded& loaded) {
+    Request request{Files::fullPath(path), Texture::getDefaultPixelFormat(), arePixelsNeeded(), loaded,
+                    loaded.getTarget()};
+    try {
+        if (!m_worker.joinable()) m_worker = std::thread([this] { work(); });
+    } catch (const std::system_error& error) {
+        Log::line("no thread to read %s, the game waits for it: %s", path.c_str(), error.what());
+        return decode(std::move(request));
+    }
     {
         const std::scoped_lock lock(m_requestMutex);
-        m_requests.push_back({Files::fullPath(path), Texture::getDefaultPixelFormat(), arePixelsNeeded(),
-                              loaded, loaded.getTarget()});
-        if (!m_worker.joinable()) m_worker = std::thread([this] { work(); });
+        m_requests.push_back(std::move(request));
     }
     m_requested.notify_one();
 }
@@ -104,16 +112,20 @@ void TextureCache::work() {
         Request request = std::move(m_requests.front());
         m_requests.pop_front();
         lock.unlock();
-        Ref<Texture> cached = get(request.path);
-        Image image = cached ? Image() : readImage(request.path, request.withPixels);
-        MainQueue::post(
-            [this, request = std::move(request), cached = std::move(cached), image = std::move(image)] {
-                Ref<Texture> texture = cached ? cached : get(request.path);
-                if (!texture) texture = add(request.path, image, request.format);
-                request.loaded(texture);
-            });
+        decode(std::move(request));
         lock.lock();
     }
+}
+
+void TextureCache::decode(Request request) {
+    Ref<Texture> cached = get(request.path);
+    Image image = cached ? Image() : readImage(request.path, request.withPixels);
+    MainQueue::post(
+        [this, request = std::move(request), cached = std::move(cached), image = std::move(image)] {
+            Ref<Texture> texture = cached ? cached : get(request.path);
+            if (!texture) texture = add(request.path, image, request.format);
+            request.loaded(texture);
+        });
 }
 
 void TextureCache::remove(const std::string& path) {

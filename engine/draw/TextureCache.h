@@ -42,6 +42,8 @@ private:
 
     Ref<Texture> add(const std::string& path, const Image& image, PixelFormat format);
     void work();
+    /// Any thread. The texture is made on the main thread.
+    void decode(Request request);
 
     mutable std::mutex m_mutex;
     std::map<std::string, Ref<Texture>> m_textures;

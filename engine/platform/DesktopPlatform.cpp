@@ -3,31 +3,20 @@
 #include "engine/base/Log.h"
 #include "engine/base/MainQueue.h"
 #include "engine/platform/AlertBox.h"
+#include "engine/platform/MessageWindow.h"
 
 #include <SDL.h>
 
 namespace engine {
 
 void DesktopPlatform::showMessageBox(const std::string& text, const std::string& title) {
-    MainQueue::post([text, title] {
-        SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), text.c_str(), nullptr);
-    });
+    MainQueue::post([text, title] { askInWindow(title, text, {"OK"}); });
 }
 
 void DesktopPlatform::showAlertBox(AlertBox& box) {
     MainQueue::post([held = Ref(&box)] {
-        const SDL_MessageBoxButtonData buttons[] = {
-            {SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, held->getNegative().c_str()},
-            {SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, held->getPositive().c_str()},
-        };
-        SDL_MessageBoxData data{};
-        data.title = held->getTitle().c_str();
-        data.message = held->getText().c_str();
-        data.numbuttons = 2;
-        data.buttons = buttons;
-        int button = 0;
-        SDL_ShowMessageBox(&data, &button);
-        held->answer(button);
+        held->answer(
+            askInWindow(held->getTitle(), held->getText(), {held->getNegative(), held->getPositive()}));
     });
 }
 

@@ -41,9 +41,12 @@ Reply claimReward(Request& request) {
 Reply showEnemy(Request& request) {
     if (isDrill(readTask(request))) return {};
     const Player& player = request.player;
-    return describeFight(makeArmy({.level = player.base.level,
-                                   .seed = readFightTask(request).id,
-                                   .percent = isInTutorial(player) ? 60 : 90}));
+    constexpr int kBanditChief = 0;  // among the client's names for bosses
+    Reply reply = describeFight(makeArmy({.level = player.base.level,
+                                          .seed = readFightTask(request).id,
+                                          .percent = isInTutorial(player) ? 60 : 90}));
+    reply.body["boss"] = jsonObject({{"lv", player.base.level}, {"idx", kBanditChief}});
+    return reply;
 }
 
 /// Its fight begins.
@@ -67,6 +70,7 @@ Reply winDrill(Request& request) {
     const TaskRecord& task = readTask(request);
     require(isDrill(task), Error::NotNow);
     report(request.player, Deed::WinTaskFight, 1, task.id);
+    report(request.player, Deed::WinFight);
     return rewardFight(request.player, {.isWon = true, .stars = 3});
 }
 
@@ -75,8 +79,8 @@ Reply claimLoginReward(Request& request) {
     Player& player = request.player;
     if (!std::exchange(player.base.hasLoginReward, false)) return {};
     const Rewards& week = player.base.loginRewards;
-    give(player, {week.at(static_cast<std::size_t>(player.base.loginDays - 1) % week.size())});
-    if (isVip(player)) give(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
+    giveInFull(player, {week.at(static_cast<std::size_t>(player.base.loginDays - 1) % week.size())});
+    if (isVip(player)) giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
     return {};
 }
 
@@ -93,7 +97,7 @@ Reply openDailyChest(Request& request) {
     const DailyTaskConfig::RewItem& chest = request.body.element("idx", table.getRewards());
     require(table.scoreOf(daily.counts) >= chest.score, Error::NotNow);
     require(std::exchange(request.body.element("idx", daily.boxes), 1) == 0, Error::NotNow);
-    give(request.player, chest.rewards);
+    require(give(request.player, chest.rewards) == 0, Error::StoreFull);
     return {};
 }
 

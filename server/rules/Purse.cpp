@@ -32,6 +32,7 @@ void giveExp(BaseSection& base, int exp) {
     const ItemConfigs& tables = *ItemConfigs::sharedConfigs();
     while (tables.getLevelConfig(base.level + 1) && base.exp >= expOfLevel(base.level + 1))
         ++base.level;
+    if (!tables.getLevelConfig(base.level + 1)) base.exp = std::min(base.exp, expOfLevel(base.level + 1));
 }
 
 void giveReputation(BaseSection& base, int reputation) {
@@ -103,6 +104,22 @@ int give(Player& player, const Rewards& rewards) {
         }
     }
     return lostCoins;
+}
+
+Rewards giveWhatFits(Player& player, Rewards rewards) {
+    int lostCoins = give(player, rewards);
+    for (Reward& reward : rewards) {
+        if (reward.getType() != ClassType::coin.id) continue;
+        const int lost = std::min(lostCoins, reward.getCount());
+        reward.setData(reward.getType(), reward.getCount() - lost);
+        lostCoins -= lost;
+    }
+    std::erase_if(rewards, [](const Reward& reward) { return reward.getCount() == 0; });
+    return rewards;
+}
+
+void giveInFull(Player& player, const Rewards& rewards) {
+    add(player.finance.coin, give(player, rewards));
 }
 
 void giveGiftPack(Player& player, const GiftPack& pack) {

@@ -1,4 +1,5 @@
 #include "Classes/configs/BattleConfigs.h"
+#include "Classes/configs/ClassType.h"
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SpellConfig.h"
@@ -141,6 +142,18 @@ TEST_F(ServerCommands, UseCardsAndOpenPacks) {
     EXPECT_TRUE(refuses(Error::BadRequest, Requests::kUseItem, {{"id", 10000}}));
 }
 
+TEST_F(ServerCommands, MakeAVipAtOnceWithAllThatADayBrings) {
+    start("veteran");
+    const int refreshes = player().hero.arenaRefreshes.free;
+    change([](Player& each) { each.bag.items[ClassType::vip_day_card.id] = 2; });
+    for (const int days : {1, 2}) {
+        const int hourglasses = data.getPropCount(10002);
+        ASSERT_TRUE(accepts(Requests::kUseItem, {{"id", ClassType::vip_day_card.id}}));
+        EXPECT_EQ(data.getPropCount(10002) - hourglasses, days == 1 ? 1 : 0);
+        EXPECT_EQ(player().hero.arenaRefreshes.free, refreshes + ParamsConfig::vip_extra_pvp);
+    }
+}
+
 TEST_F(ServerCommands, GiveWhatATopUpShowsAndEachStepsRubiesOnce) {
     start("novice");
     ASSERT_TRUE(accepts(Requests::kLogIn, {{"key", makeLoginKey(uid, kSessionKey)}}));
@@ -158,15 +171,22 @@ TEST_F(ServerCommands, DescribeNoticesPacksAndTheBoss) {
     start("veteran");
     ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", "cn"}, {"ver", 0}}));
     data.getActivitiesData().syncData(reply);
-    EXPECT_NE(data.getActivitiesData().getVer(), 0);
+    const int chinese = data.getActivitiesData().getVer();
+    EXPECT_NE(chinese, 0);
+    ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", "en"}, {"ver", chinese}}));
+    data.getActivitiesData().syncData(reply);
+    EXPECT_NE(data.getActivitiesData().getVer(), chinese) << "the client would keep the others";
     ASSERT_TRUE(accepts(Requests::kListPacks));
     EXPECT_EQ(GiftData(reply["v"][0]).getID(), "march");
     ASSERT_TRUE(accepts(Requests::kDescribeBoss));
     CrusadeData boss;
     boss.fromJson(reply);
     EXPECT_EQ(boss.getState(), 2);
-    EXPECT_EQ(reply["hp_cur"], reply["hp_max"]);
     EXPECT_EQ(reply["ranks"][2]["user"]["uid"].asUInt(), uid);
+    int wounds = 0;
+    for (const Json::Value& rank : reply["ranks"])
+        wounds += rank["score"].asInt();
+    EXPECT_EQ(boss.getCurHp() + wounds, boss.getMaxHp());
 }
 
 /// Every command with a handler, also those that are added later.

@@ -33,11 +33,12 @@ TEST_F(ServerFights, FinishTheTutorialsTasksWithoutLosses) {
         const int task = player().tasks.open.at(0).id;
         const auto reserve = player().army.reserve;
         EXPECT_TRUE(refuses(Error::NotNow, Requests::kWinDrill, {{"id", task}}));
-        meet<TaskFightInfoData>(Requests::kShowTaskEnemy, {{"id", task}});
+        EXPECT_FALSE(meet<TaskFightInfoData>(Requests::kShowTaskEnemy, {{"id", task}})._rightName.empty());
         fight(Requests::kStartTaskFight, {{"id", task}}, ending(false, {{10, 0, 2}}));
         EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimTask, {{"id", task}}));
         fight(Requests::kStartTaskFight, {{"id", task}}, simulate(1));
         EXPECT_EQ(player().army.reserve, reserve);
+        EXPECT_EQ(player().tasks.achievements.at(0).count, 2) << "the drill is a victory too";
         ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", task}})) << hero;
         EXPECT_EQ(data.getLevel(), 4);
     }
@@ -223,7 +224,7 @@ TEST_F(ServerFights, WoundTheBossUntilHeFalls) {
     EXPECT_EQ(boss.getCurHp(), life - 1000);
     strike(1e30);
     EXPECT_EQ(result.hurt, life - 1000);
-    EXPECT_EQ(std::tuple(boss.getCurHp(), boss.getMyScore(), boss.getMyNum()), std::tuple(life, life, 3));
+    EXPECT_EQ(std::tuple(boss.getCurHp(), boss.getMyScore(), boss.getMyNum()), std::tuple(life, 0, 3));
     EXPECT_EQ(boss.getChampion(), data.getUserName());
 
     change([](Player& each) { each.hidden.today.bossFights = ParamsConfig::bosschall_count; });

@@ -7,6 +7,7 @@
 #include "server/rules/Chat.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
+#include "server/rules/NewDay.h"
 #include "server/rules/Purse.h"
 #include "server/rules/Raids.h"
 #include "server/rules/Unions.h"
@@ -69,7 +70,7 @@ TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
     ASSERT_TRUE(
         accepts(Requests::kBindAccount, {{"email", "me@camp.org"}, {"pass", own.getHex()}, {"code", ""}}));
     EXPECT_TRUE(data.getUserAccount().getOwnPasswd());
-    EXPECT_TRUE(accepts(Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
+    EXPECT_TRUE(refuses(Error::NoMail, Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
     for (const std::string& name : {hero, std::string("me@camp.org")}) {
         EXPECT_EQ(authenticate(1, name, Passwd::fromRaw("guess")), Error::WrongLogin);
         ASSERT_EQ(authenticate(1, name, own), 0);
@@ -94,6 +95,14 @@ TEST_F(GameWorldTest, ConfirmsNothingThatIsNotOnTheDisk) {
     EXPECT_EQ(world->getPlayers().findByAccount("newcomer"), nullptr);
 }
 
+TEST_F(GameWorldTest, GivesPlayersOfTwoServersDifferentUids) {
+    GameWorld one(m_folder.writable() / "one", "");
+    GameWorld two(m_folder.writable() / "two", "");
+    const unsigned first = one.getPlayers().create("anna", "").uid();
+    EXPECT_NE(two.getPlayers().create("anna", "").uid(), first);
+    EXPECT_EQ(one.getPlayers().create("berta", "").uid(), first + 1);
+}
+
 TEST_F(GameWorldTest, KeepsPlayersAndTheMovedClockOverARestart) {
     start("veteran");
     world->moveTime(500);
@@ -101,6 +110,29 @@ TEST_F(GameWorldTest, KeepsPlayersAndTheMovedClockOverARestart) {
     restart();
     EXPECT_EQ(toFrameText(toJson(player())), before);
     EXPECT_EQ(world->getSeconds(), kStart + 500);
+}
+
+TEST_F(GameWorldTest, LetsTimeGoOnWhenTheMachinesClockIsSetBack) {
+    start("novice");
+    const auto gainsEnergy = [this] {
+        change([](Player& each) { each.hero.energy = 0; });
+        wait(3600);
+        change([](Player&) {});
+        return player().hero.energy > 0;
+    };
+    wait(100 * kDay);
+    EXPECT_TRUE(gainsEnergy());
+    wait(-kDay);
+    EXPECT_TRUE(gainsEnergy());
+    for (int i = 0; i < 2; ++i) {
+        wait(-50 * kDay);
+        restart();
+        EXPECT_TRUE(gainsEnergy());
+    }
+    const Seconds now = world->getSeconds();
+    wait(kDay);
+    restart();
+    EXPECT_EQ(world->getSeconds(), now + kDay) << "it also goes on while no server runs";
 }
 
 TEST_F(GameWorldTest, DoesNotStartOnAFolderThatIsInUseOrDamaged) {

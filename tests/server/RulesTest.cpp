@@ -3,12 +3,16 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/MysteryLandConfig.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/TaskConfigs.h"
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/BasicData.h"
+#include "Classes/data/ConquerData.h"
+#include "Classes/data/FriendRequestData.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/MailData.h"
+#include "Classes/data/PvpReports.h"
 #include "Classes/data/TaskDatasubSet.h"
 #include "Classes/war/ArmyInfo.h"
 #include "Classes/war/BattleManager.h"
@@ -19,6 +23,7 @@
 #include "net/Requests.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Pieces.h"
@@ -168,6 +173,24 @@ TEST_F(ServerRules, EndTimersWhenTheClientDoes) {
     EXPECT_EQ(player().army.guard.back().at(1), data.getWallHp());
 }
 
+TEST_F(ServerRules, PayBackNoMoreThanARecruitHasCost) {
+    start("veteran");
+    const auto order = [this](int count) {
+        return accepts(Requests::kRecruit,
+                       {{"t", "coin"}, {"units", std::vector{jsonObject({{"id", 20}, {"count", count}})}}});
+    };
+    change([](Player& each) {
+        each.finance.coin = coinLimit(each) / 2;
+        each.army.unitLevels[20] = 1;
+    });
+    const int coins = data.getCoin();
+    ASSERT_TRUE(order(4));
+    const int price = (coins - data.getCoin()) / 4;
+    change([](Player& each) { each.army.unitLevels[20] = 9; });
+    ASSERT_TRUE(order(-3));
+    EXPECT_EQ(data.getCoin(), coins - price);
+}
+
 TEST_F(ServerRules, FillTheMineAsFastHoweverOftenItIsLookedAt) {
     start("novice");
     for (int i = 0; i < 35; ++i) {
@@ -218,6 +241,37 @@ TEST_F(ServerRules, GiveNoMoreCoinsThanTheStorehouseTakesAndNoLevelPastTheLast) 
     EXPECT_EQ(data.getCointLimitRest(), 0);
     EXPECT_EQ(data.getMetal(), 0);
     EXPECT_EQ(data.getLevel(), 29);
+    EXPECT_EQ(data.getXp(), expOfLevel(30));
+}
+
+TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
+    start("veteran");
+    change([](Player& each) {
+        each.hero.skills.levels[1021] = 3;
+        each.bag.items[ClassType::vip_month_card.id] = 1;
+        each.finance.coin = 0;
+        queueRecruits(each, 20, 9);
+        report(each, Deed::WinFight, 10);
+        for (int task = 1; task < 9; ++task)
+            each.tasks.daily.counts[task] = 99;
+        each.finance.coin = coinLimit(each);
+    });
+    const std::pair<int, Json::Value> wishes[] = {
+        {Requests::kSellSkill, jsonObject({{"id", 1021}})},
+        {Requests::kRecruit,
+         JsonUtil::GetJsonFromString(R"({"t": "coin", "units": [{"id": 20, "count": -5}]})")},
+        {Requests::kClaimAchievement, jsonObject({{"t", 0}})},
+        {Requests::kOpenDailyChest, jsonObject({{"idx", 0}})},
+        {Requests::kUseItem, jsonObject({{"id", ClassType::vip_month_card.id}})},
+    };
+    for (const auto& [command, body] : wishes)
+        EXPECT_EQ(send(command, body), Error::StoreFull) << command;
+    change([](Player& each) { each.finance.coin = 0; });
+    for (const auto& [command, body] : wishes) {
+        const int coins = data.getCoin();
+        EXPECT_EQ(send(command, body), 0) << command;
+        EXPECT_GT(data.getCoin(), coins) << command;
+    }
 }
 
 TEST_F(ServerRules, CountTheTaskOfAMapOnlyOnThatMap) {
@@ -252,6 +306,14 @@ TEST_F(ServerRules, OpenEliteMapsAfterTheirSet) {
     EXPECT_THAT(player().maps.elite.open, ElementsAre(0));
 }
 
+TEST_F(ServerRules, OfferNothingInTheMysteryLandBeforeItOpens) {
+    start("350+");
+    ASSERT_LT(data.getLevel(), MysteryLandConfig::_instance.openLevel);
+    EXPECT_EQ(data.getHeroData().getMysteryLand().retryN, 0);
+    change([](Player& each) { each.base.level = MysteryLandConfig::_instance.openLevel; });
+    EXPECT_EQ(data.getHeroData().getMysteryLand().retryN, 1);
+}
+
 TEST_F(ServerRules, CountDeedsForAchievementsAndUpToTheDaysLimit) {
     start("novice");
     change([](Player& each) {
@@ -279,10 +341,13 @@ TEST_F(ServerRules, BeginADayWithARewardAndARaidOnlyAfterTheTutorial) {
     wait(kDay);
     sync();
     EXPECT_TRUE(data.getUserAccount().getLoginReward());
-    EXPECT_EQ(data.getUserAccount().getLoginDays(), 2);
+    EXPECT_EQ(data.getUserAccount().getLoginDays(), 1) << "the tutorial's day brought no reward";
     EXPECT_EQ(reply["finance"]["coin_ex"], 0);
     EXPECT_EQ(reply["base"]["worn"].size(), 1U);
     EXPECT_EQ(reply["mail"]["df"].size(), 1U) << "the older report has been counted";
+    wait(kDay);
+    sync();
+    EXPECT_EQ(data.getUserAccount().getLoginDays(), 2);
 
     change([](Player& each) { each.base.shieldEnd = each.now + 3 * kDay; });
     wait(2 * kDay);
@@ -327,6 +392,19 @@ TEST_F(ServerRules, MakeArmiesThatTheTutorialsSoldiersBeatAtTheirLevel) {
                 attackerWins(fieldArmy(player()), makeArmy({.level = 3, .seed = seed, .percent = 60}), seed))
                 << hero << seed;
     }
+}
+
+TEST_F(ServerRules, ShowNeighboursAsStrongAsTheyAreNow) {
+    start("veteran");
+    wait(kDay);
+    change([](Player& each) { sendFriendMail(each, "req", kLonerUid); });
+    change([](Player& each) { each.base.level += 2; });
+    logIn();
+    const auto levelOf = [this](int uid) { return describeUser(player(), uid).level; };
+    const auto& request = *data.getMailData().getFriendsRequestData().at(0);
+    EXPECT_EQ(request.getFromUser()->getLevel(), levelOf(kLonerUid));
+    const auto& robber = *PvpReports::getInstance().getDefenceResults().at(0)->getFromUser();
+    EXPECT_EQ(robber.getLevel(), levelOf(robber.getUid()));
 }
 
 TEST_F(ServerRules, LetTotemsAndTechnologiesHelpTheGuardInARaid) {

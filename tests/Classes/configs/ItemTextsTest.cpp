@@ -111,7 +111,7 @@ TEST_F(ItemTextsTest, NameWhatAMaterialIsGoodFor) {
 TEST_F(ItemTextsTest, DescribeSpellsWithTheirNumbers) {
     configs.loadSpellConfig({}, JsonUtil::GetJsonFromString(R"([[
         {"t": 1000, "v": [{"v": 1.75, "dura": 2}]}, {"t": 1012, "v": [{"v": 0.155}]}, {"t": 1700, "v": [{"v": 8, "dura": 3}]},
-        {"t": 1701, "v": [{"v": 0.155}]}, {"t": 1702, "v": [{"v": 70, "dura": 2.5, "attach": 0.5}]},
+        {"t": 1701, "v": [{"v": 0.155}, {"v": 2.1}]}, {"t": 1702, "v": [{"v": 70, "dura": 2.5, "attach": 0.5}]},
         {"t": 1500, "v": [{"v": 1.5, "attach": 10, "dura": 4}]}, {"t": 1502, "v": [{"v": 2}]},
         {"t": 1600, "v": [{"v": 12, "dura": 8}]}, {"t": 1601, "v": [{"v": 1.5, "attach": 140, "dura": 2}]},
         {"t": 1602, "v": [{"v": 0.3, "dura": 5}]}]])"));
@@ -127,6 +127,9 @@ TEST_F(ItemTextsTest, DescribeSpellsWithTheirNumbers) {
         spell.initiate(id);
         EXPECT_EQ(spell.fillDescription(-1, "%s/%s/%s/%s", equipment, hero), text) << id;
     }
+    HeroSpellConfig cure;
+    cure.initiate(1701);
+    EXPECT_EQ(cure.fillDescription(1, "%s", equipment, hero), "210%");
     const SpellConfig& rock = *configs.getSpellConfig(1000);
     EXPECT_EQ(rock.fillDescription(7, "%d", equipment, hero), "0");
     EXPECT_EQ(rock.getAbilityInfo({&SpellAbilityType::v, 1.5F}), "str_attack_percentage150%\n");
