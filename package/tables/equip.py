@@ -106,4 +106,4 @@ def table(sizes):
         look, place = TRAVELLER + i // len(SLOTS), i % len(SLOTS)
         skin = dress(bones, list(SLOTS)[place], look)
         rows.append(piece(id, -1, i * len(LEVELS) // len(SHARED), place, SPECIAL[-1 - i], skin))
-    return {"v": 1, "equips_l": rows}
+    return {"equips_l": rows}

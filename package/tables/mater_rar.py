@@ -15,4 +15,4 @@ def table(sizes):
         {"id": id, "exp": LESSON.get(id, 50 * (suit_of(id) + 1)), "v": min(3, 1 + suit_of(id) // 3)}
         for id in SPECIAL
     ]
-    return {"v": 1, "mater_l": rows}
+    return {"mater_l": rows}

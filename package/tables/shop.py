@@ -49,7 +49,6 @@ def table(sizes):
     rows |= {id: ("coin", 150 * (suit_of(id) + 1), 999, False, 0) for id in SPECIAL}
     rows |= {id: ("coin", 50, 99, False, 0) for id in COLLECTIONS}
     return {
-        "v": 1,
         "props_l": [
             {"id": id, "t_cur": currency, "v": price, "b_max": bag, "c_sell": on_sale, "openlv": level}
             for id, (currency, price, bag, on_sale, level) in rows.items()

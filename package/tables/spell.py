@@ -144,7 +144,6 @@ GROUPS = [EVERYBODY, RAMS, {}, {}, SOULBLADE, ORCTHUNDER, MAGI]
 
 def table(sizes):
     return {
-        "v": 1,
         "spell_g_l": [{"name": "summon_ghost_hp", "v": 0.8}, {"name": "summon_ghost_ap", "v": 0.8}],
         "spell_l": [[spell(id, *row) for id, row in group.items()] for group in GROUPS],
     }
