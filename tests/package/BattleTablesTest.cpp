@@ -11,6 +11,7 @@
 #include "Classes/configs/HeroItemConfig.h"
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/MaterConfig.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/PropConfig.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/SpellConfig.h"
@@ -117,6 +118,18 @@ TEST_F(BattleTables, AskForNoTrainingWhatTheTreasuryOfItsPlayerCannotHold) {
                           TechsConfig::getLevelData(&TechType::store, store, index)->v)
                     << unit->name << ' ' << level;
             }
+        }
+    }
+}
+
+TEST_F(BattleTables, SellNothingBeforeItsBuyerCanUseIt) {
+    for (const auto& prop : items.getPropConfigs()) {
+        if (!prop->getCanSell()) continue;
+        if (ClassType::isTotem(prop->getID())) {
+            EXPECT_GE(prop->getOpenLevel(), ParamsConfig::pvp_start_lv) << prop->getID() << ": the gate is shut";
+        } else {
+            EXPECT_LE(prop->getOpenLevel(), ParamsConfig::shop_open_lv)
+                << prop->getID() << ": the store does not tell which level it takes";
         }
     }
 }
