@@ -20,8 +20,8 @@ PROPS = {
     10020: ("zeus", 10, 9, True, 0),  # VIP cards
     10021: ("zeus", 50, 9, True, 0),
     10022: ("zeus", 150, 9, True, 0),
-    10023: ("zeus", 20, 9, True, 0),  # cards that keep other players away
-    10024: ("zeus", 35, 9, True, 0),
+    10023: ("coin", 500, 9, True, 0),  # cards that keep other players away
+    10024: ("coin", 900, 9, True, 0),
     10100: ("coin", 1500, 9, True, 7),  # totems of attack, defence, life and the wall
     10101: ("coin", 6000, 9, True, 12),
     10102: ("coin", 20000, 9, True, 20),
