@@ -3,7 +3,7 @@
 Rows without "on sale" only have a price: the shop offers materials on a page of their own, and the rest is won.
 """
 from equip import BASIC, SPECIAL
-from mater_rar import suit_of
+from mater_rar import experience_of
 
 # id: currency, price, most in the bag, on sale, the player's level that it takes
 PROPS = {
@@ -45,8 +45,7 @@ COLLECTIONS = range(14500, 14516)
 
 
 def table(sizes):
-    rows = PROPS | {id: ("coin", 60, 999, False, 0) for id in BASIC}
-    rows |= {id: ("coin", 150 * (suit_of(id) + 1), 999, False, 0) for id in SPECIAL}
+    rows = PROPS | {id: ("coin", 3 * experience_of(id), 999, False, 0) for id in [*BASIC, *SPECIAL]}
     rows |= {id: ("coin", 50, 99, False, 0) for id in COLLECTIONS}
     return {
         "props_l": [

@@ -122,6 +122,22 @@ TEST_F(BattleTables, AskForNoTrainingWhatTheTreasuryOfItsPlayerCannotHold) {
     }
 }
 
+TEST_F(BattleTables, AskForNoStudyWhatTheTreasuryOfItsPlayerCannotHold) {
+    for (GlobalType* hero : heroes) {
+        const int index = GlobalType::getHeroTypeId(hero);
+        for (const TechType* tech : *TechType::s_enums) {
+            for (int level = 1; TechsConfig::getLevelData(tech, level, index); ++level) {
+                const int player = TechsConfig::getStudyNeedLv(tech, level, index);
+                int store = TechsConfig::getMaxTechLevel(&TechType::store, player, index);
+                if (tech == &TechType::store) store = std::min(store, level - 1);
+                EXPECT_LE(TechsConfig::getTechStudyCost(tech, level, index),
+                          TechsConfig::getLevelData(&TechType::store, store, index)->v)
+                    << tech->name << ' ' << level;
+            }
+        }
+    }
+}
+
 TEST_F(BattleTables, SellNothingBeforeItsBuyerCanUseIt) {
     for (const auto& prop : items.getPropConfigs()) {
         if (!prop->getCanSell()) continue;
