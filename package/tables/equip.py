@@ -16,7 +16,8 @@ LEVELS = [0, 4, 8, 12, 16, 21, 26]  # the player's level for each suit
 GROWTH = 0.08  # as with the units
 QUALITIES = [1, 1.3, 1.7, 2.2]
 
-# Slot: what a piece of the first suit gives; whole numbers grow with the suits' levels, shares do not.
+# Slot: what a piece of the first suit gives. Whole numbers grow with the suits' levels and the qualities; shares
+# gain a hundredth with each quality, since no smaller part of them counts.
 SLOTS = {
     "el_helmet": {"hp": 60, "ar": 3},
     "el_weapon": {"at": 10, "crt": 0.02},
@@ -34,15 +35,16 @@ PER_SUIT = 10
 
 
 def abilities(slot, level):
-    def spread(value, factor):
+    def spread(value, quality):
         if isinstance(value, float):
-            return {"v_min": round(value * factor * 0.9, 3), "v_max": round(value * factor * 1.1, 3)}
-        middle = value * factor * (1 + GROWTH * level)
+            share = round(value + quality / 100, 2)
+            return {"v_min": share, "v_max": share}
+        middle = value * QUALITIES[quality] * (1 + GROWTH * level)
         return {"v_min": round(middle * 0.9), "v_max": round(middle * 1.1)}
 
     return [
-        {"abili": [{"t": name} | spread(value, factor) for name, value in SLOTS[slot].items()]}
-        for factor in QUALITIES
+        {"abili": [{"t": name} | spread(value, quality) for name, value in SLOTS[slot].items()]}
+        for quality in range(len(QUALITIES))
     ]
 
 
