@@ -1,6 +1,6 @@
 """What the heroes wear.
 
-Each hero has seven suits of six pieces; a piece's id is that of the hero's first one, plus six for every suit
+Each hero has seven suits of five pieces, and a ring to each; a piece's id is that of the hero's first one, plus six for every suit
 before it, plus the place of its slot. art/heroes.py tells which look each suit has.
 """
 import figures
@@ -12,6 +12,7 @@ HEROES = {
 }  # index, first id
 SHARED = range(26000, 26009)  # for everybody
 PLAIN, TRAVELLER, OLD = 0, 8, 9  # the looks that are no hero's own suit
+NO_SUIT = -1  # rings: a suit's bonus takes the other five pieces
 LEVELS = [0, 4, 8, 12, 16, 21, 26]  # the player's level for each suit
 GROWTH = 0.08  # as with the units
 QUALITIES = [1, 1.3, 1.7, 2.2]
@@ -52,7 +53,7 @@ def piece(id, hero, suit, place, own_material, skin):
     slot, level = list(SLOTS)[place], LEVELS[suit]
     return {
         "id": id,
-        "g_id": suit + 1,
+        "g_id": NO_SUIT if slot == "el_decorate" else suit + 1,
         "t": hero,
         "e_t": slot,
         "lv": level,

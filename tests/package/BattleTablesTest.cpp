@@ -205,7 +205,7 @@ TEST_F(BattleTables, LetEachHeroForgeAndWearFullSuits) {
     for (GlobalType* hero : heroes) {
         SCOPED_TRACE(hero->name);
         EXPECT_FALSE(configs.getHeroSuitEquips(hero, 0).empty()) << "what shows without equipment";
-        EXPECT_EQ(configs.getHeroSuitEquips(hero, 2).size(), 6U) << "what heroes of armies wear";
+        EXPECT_EQ(configs.getHeroSuitEquips(hero, 2).size(), 5U) << "what heroes of armies wear";
         EXPECT_FALSE(configs.getSetBonusConfigs(hero, 2).empty());
         for (const EquipLooksConfig* look : configs.getHeroEquips(hero)) {
             SCOPED_TRACE(look->id);
