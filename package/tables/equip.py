@@ -28,8 +28,8 @@ SLOTS = {
     "el_decorate": {"mp": 20, "cd": 0.02},
 }
 
-# Basic materials by slot. Of the others each suit has eleven: one for each slot, one for each hero, two for what
-# everybody wears. The last few belong to no suit.
+# Basic materials by slot. Of the others each suit has ten: one for each slot, one for each hero, one for what
+# everybody wears. The last five belong to no suit; some players have them from earlier.
 BASIC = [11000, 11001, 11002, 11003, 11004, 11005]
 SPECIAL = range(11010, 11085)
 PER_SUIT = 10
@@ -108,5 +108,6 @@ def table(sizes):
     for i, id in enumerate(SHARED):
         look, place = TRAVELLER + i // len(SLOTS), i % len(SLOTS)
         skin = dress(bones, list(SLOTS)[place], look)
-        rows.append(piece(id, -1, i * len(LEVELS) // len(SHARED), place, SPECIAL[-1 - i], skin))
+        suit = i * len(LEVELS) // len(SHARED)
+        rows.append(piece(id, -1, suit, place, SPECIAL[suit * PER_SUIT + 9], skin))
     return {"equips_l": rows}
