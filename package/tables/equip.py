@@ -68,7 +68,7 @@ def piece(id, hero, suit, place, own_material, skin):
             own_material,
             1 + suit // 3,
         ],
-        "breaks": [1 + suit // 2, 1, 0],
+        "breaks": [3 + suit, 2 + suit // 2, suit // 3],  # more than selling it brings, less than it took
         "idts": [3 + suit, 5 + 2 * suit, 9 + 3 * suit],
         "exps": [100 * (suit + 1), 300 * (suit + 1), 600 * (suit + 1)],
         "v": abilities(slot, level),
