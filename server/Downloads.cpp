@@ -28,11 +28,12 @@ int Downloads::readVersion(const std::string& name) const {
     return entry->second;
 }
 
-Json::Value Downloads::findNewer(const Json::Value& versions) const {
-    Json::Value newer(Json::arrayValue);
-    if (!versions.isObject()) return newer;
+Json::Value Downloads::findChanged(const Json::Value& versions) const {
+    Json::Value changed(Json::arrayValue);
+    if (!versions.isObject()) return changed;
     for (const std::string& name : versions.getMemberNames()) {
-        if (readVersion("configs/" + name) > JsonUtil::GetWithDefault(versions, name, 0)) newer.append(name);
+        const int version = readVersion("configs/" + name);
+        if (version >= 0 && version != JsonUtil::GetWithDefault(versions, name, 0)) changed.append(name);
     }
-    return newer;
+    return changed;
 }

@@ -15,8 +15,9 @@ public:
     [[nodiscard]] std::optional<std::string> read(const std::string& name) const;
     /// "v" of a packed JSON file; -1 when there is no such file.
     [[nodiscard]] int readVersion(const std::string& name) const;
-    /// Those of the configuration files (name to version) that are newer here.
-    [[nodiscard]] Json::Value findNewer(const Json::Value& versions) const;
+    /// Those of the configuration files (name to version) that have another version here. It need not be a
+    /// higher one: the packaged tables' follow from their content.
+    [[nodiscard]] Json::Value findChanged(const Json::Value& versions) const;
 
 private:
     std::filesystem::path m_folder;

@@ -23,7 +23,6 @@ FIRST_NUMBER = 2  # 1 is the hero
 BEND, CLEARING = "+", "."  # places without an object
 OBJECTS = {  # type and size in tiles
     "C": ("camp", 4, 3),
-    "B": ("barrack", 4, 3),
     "S": ("pumpkin_store", 4, 4),
     "T": ("teleporter", 3, 2),
     "t": ("teleporter_bind", 3, 2),  # a pair of gates

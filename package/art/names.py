@@ -39,6 +39,9 @@ SUITS = {  # the first piece of a hero, and his suits
 }
 SHARED = [("Traveller's", "旅者"), ("Old", "古老")]  # for every hero, from 26000
 SHARED_NOTES = "Fits every hero, and can stand in for a piece of a suit.", "所有英雄通用，可代替套装中的一件。"
+RING = len(SLOTS) - 1  # belongs to no suit
+RING_NOTES = "Goes with every suit.", "可与任何套装搭配。"
+SHARED_RING_NOTES = "Fits every hero, and goes with every suit.", "所有英雄通用，可与任何套装搭配。"
 
 BASIC = [
     ("Iron", "铁"),
@@ -77,8 +80,11 @@ def rows():
     for first, suits in (SUITS | {26000: SHARED}).items():
         for suit, (english, chinese) in enumerate(suits):
             own_notes = f"Belongs to the {english} suit.", f"{chinese}套装的一部分。"
-            note, chinese_note = SHARED_NOTES if suits is SHARED else own_notes
             for place, (slot, chinese_slot) in enumerate(SLOTS):
+                if suits is SHARED:
+                    note, chinese_note = SHARED_RING_NOTES if place == RING else SHARED_NOTES
+                else:
+                    note, chinese_note = RING_NOTES if place == RING else own_notes
                 yield (
                     first + suit * len(SLOTS) + place,
                     (f"{english} {slot}", note),

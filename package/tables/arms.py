@@ -29,7 +29,6 @@ UNITS = [
 
 def table(sizes):
     return {
-        "v": 1,
         "barrack_l": [
             [
                 {"cost": cost, "herolv": level, "time": seconds, "v": unit}

@@ -11,6 +11,5 @@ def experience(level):
 
 def table(sizes):
     return {
-        "v": 1,
         "camplv_l": [{"xp": total} for total in itertools.accumulate(map(experience, range(LEVELS)))],
     }

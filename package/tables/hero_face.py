@@ -13,4 +13,4 @@ def table(sizes):
             {"id": face, "hero_t": hero, "v": [{"b": bone, "a": face} for bone in looks if face]}
             for face in range(FACES)
         ]
-    return {"v": 1, "face_l": rows}
+    return {"face_l": rows}

@@ -7,4 +7,4 @@ OPENS = 6  # as "lab_open_lv" in configs/global.json
 
 def table(sizes):
     levels = [{"v": max(level, OPENS)} for level in range(1, warconfig.LEVELS)]
-    return {"v": 1, "lab_l": [[{"cls": unit, "l": levels} for unit in units] for units in arms.UNITS]}
+    return {"lab_l": [[{"cls": unit, "l": levels} for unit in units] for units in arms.UNITS]}

@@ -26,4 +26,4 @@ def table(sizes):
         ]
         sets.append({"name": name, "j_l": joints})
         first += len(flags)
-    return {"v": 1, "s_l": sets}
+    return {"s_l": sets}

@@ -9,10 +9,11 @@ def suit_of(material):
     return (material - SPECIAL[0]) // PER_SUIT
 
 
+def experience_of(material):
+    """What it adds to a piece that it is fed to. Three coins in the shop, whichever material it is."""
+    return 20 if material in BASIC else LESSON.get(material, 50 * (suit_of(material) + 1))
+
+
 def table(sizes):
-    rows = [{"id": id, "exp": 20, "v": 0} for id in BASIC]
-    rows += [
-        {"id": id, "exp": LESSON.get(id, 50 * (suit_of(id) + 1)), "v": min(3, 1 + suit_of(id) // 3)}
-        for id in SPECIAL
-    ]
-    return {"v": 1, "mater_l": rows}
+    rarities = dict.fromkeys(BASIC, 0) | {id: min(3, 1 + suit_of(id) // 3) for id in SPECIAL}
+    return {"mater_l": [{"id": id, "exp": experience_of(id), "v": v} for id, v in rarities.items()]}

@@ -41,7 +41,7 @@ RAMS = {  # nobody learns them
     1102: (TAP, 1.15, 1.2, 16, 0, 6.0, 0, 0, 0, {"v": (90, 28)}),  # as far as the claws are seen to fall
 }
 SOULBLADE = {
-    # v: share of the attack; attach: burning each second; dura: seconds of it
+    # v: share of the attack; attach: burning each second; dura: seconds of it, and a little for the last one to count
     1500: (
         TAP_AHEAD,
         0.5,
@@ -52,7 +52,7 @@ SOULBLADE = {
         SOUL,
         0,
         100,
-        {"v": (1.2, 0.1), "attach": (10, 4), "dura": (4, 0)},
+        {"v": (1.2, 0.1), "attach": (10, 4), "dura": (4.1, 0)},
     ),
     1501: (DRAG_PLACE, 0.5, 1.0, 14, 35, 1.5, SOUL, 4, 300, {"v": (180, 42)}),
     # v: share of the attack that equipment adds, which is about a tenth of his own
@@ -74,7 +74,7 @@ ORCTHUNDER = {
         {"v": (1.5, 0.15), "attach": (140, 34), "dura": (1.5, 0.1)},
         "ctrl",
     ),
-    1602: (TAP, 0.5, 1.0, 30, 40, 0, ORC, 8, 800, {"v": (0.3, 0.03), "dura": (5, 0)}, "forself"),
+    1602: (TAP, 0.5, 1.0, 30, 40, 0, ORC, 8, 800, {"v": (0.3, 0.03), "dura": (5.1, 0)}, "forself"),
 }
 MAGI = {
     1700: (DRAG_UNITS, 0.4, 1.0, 12, 40, 1.0, MAGISTER, 0, 100, {"v": (8, 2), "dura": (3, 0.2)}, "ctrl"),
@@ -144,7 +144,6 @@ GROUPS = [EVERYBODY, RAMS, {}, {}, SOULBLADE, ORCTHUNDER, MAGI]
 
 def table(sizes):
     return {
-        "v": 1,
         "spell_g_l": [{"name": "summon_ghost_hp", "v": 0.8}, {"name": "summon_ghost_ap", "v": 0.8}],
         "spell_l": [[spell(id, *row) for id, row in group.items()] for group in GROUPS],
     }

@@ -164,4 +164,4 @@ def map_task(id, type, *items):
 
 def table(sizes):
     maps = [map_task(id, *goal) for id, goal in enumerate(MAPS)]
-    return {"v": 1, "task_l": [*TUTORIAL, *CAMP, *ARMY, *OTHER_PLAYERS, *TRIALS, *maps]}
+    return {"task_l": [*TUTORIAL, *CAMP, *ARMY, *OTHER_PLAYERS, *TRIALS, *maps]}

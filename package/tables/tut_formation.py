@@ -49,6 +49,5 @@ def table(sizes):
         )
     )
     return {
-        "v": 1,
         "groups": [{"name": "tut", "data": [{"name": name, "data": rows} for name, rows in armies]}],
     }

@@ -51,4 +51,4 @@ def group(name, heroes):
 
 def table(sizes):
     heroes = [group(name, [stand(id, 0, HERO_COLUMN, 4)]) for name, id in HEROES.items()]
-    return {"v": 1, "groups": [group("ut", []), *heroes]}
+    return {"groups": [group("ut", []), *heroes]}

@@ -146,7 +146,7 @@ def kind_row(id, columns, rows, attack_time, timings, red, blue):
 
 
 def table(sizes):
-    return {"v": 1, "wrd_l": [kind_row(*kind) for kind in KINDS.values()]}
+    return {"wrd_l": [kind_row(*kind) for kind in KINDS.values()]}
 
 
 def stand(id, level, column, row):

@@ -16,4 +16,4 @@ def table(sizes):
         }
         for id, (x, y) in enumerate(routes.MYSTERY)
     ]
-    return {"v": 1, "openlv": 12, "failmax": 5, "failReset": 10, "l": nodes}
+    return {"openlv": 12, "failmax": 5, "failReset": 10, "l": nodes}

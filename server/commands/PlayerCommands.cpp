@@ -30,7 +30,7 @@ Reply logIn(Request& request) {
     return {{"time", std::to_string(request.world.getMilliseconds())},
             {"tz_s", ""},
             {"wboss", canFightBoss ? 1 : 0},
-            {"mconf", Downloads(request.world.getFiles()).findNewer(versions)},
+            {"mconf", Downloads(request.world.getFiles()).findChanged(versions)},
             {"pay", describeTopUps()}};
 }
 

@@ -133,8 +133,8 @@ Json::Value describeDrops(int heroType) {
     }
     for (const MysteryLandNodeConfig& node : MysteryLandConfig::_instance.nodes) {
         if (!node.getIsWar()) continue;
-        note(dealToNode(needs, static_cast<std::size_t>(node.getId())), RewardSourceType::rs_wonder,
-             node.getId());
+        const int fight = node.getId() / 2;  // as the land's own map counts them
+        note(dealToNode(needs, static_cast<std::size_t>(node.getId())), RewardSourceType::rs_wonder, fight);
     }
     return jsonObject({{"pve_drop", byMap}, {"l", sources}});
 }

@@ -38,7 +38,7 @@ Json::Value describeTopUps() {
 
 const std::vector<StorePack>& storePacks() {
     static const std::vector<StorePack> kPacks{
-        {"march", "Marching pack", 30, 1, 3, {{10000, 5}, {10001, 5}, {10002, 10}}},
+        {"march", "Marching pack", 30, 1, 3, {{10000, 5}, {10001, 5}, {10002, 25}}},
         {"smith", "Smith's pack", 80, 2, 1, {{10003, 15}, {11000, 20}, {11001, 20}, {107, 5}}},
     };
     return kPacks;

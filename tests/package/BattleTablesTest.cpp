@@ -11,6 +11,7 @@
 #include "Classes/configs/HeroItemConfig.h"
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/MaterConfig.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/PropConfig.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/SpellConfig.h"
@@ -121,6 +122,34 @@ TEST_F(BattleTables, AskForNoTrainingWhatTheTreasuryOfItsPlayerCannotHold) {
     }
 }
 
+TEST_F(BattleTables, AskForNoStudyWhatTheTreasuryOfItsPlayerCannotHold) {
+    for (GlobalType* hero : heroes) {
+        const int index = GlobalType::getHeroTypeId(hero);
+        for (const TechType* tech : *TechType::s_enums) {
+            for (int level = 1; TechsConfig::getLevelData(tech, level, index); ++level) {
+                const int player = TechsConfig::getStudyNeedLv(tech, level, index);
+                int store = TechsConfig::getMaxTechLevel(&TechType::store, player, index);
+                if (tech == &TechType::store) store = std::min(store, level - 1);
+                EXPECT_LE(TechsConfig::getTechStudyCost(tech, level, index),
+                          TechsConfig::getLevelData(&TechType::store, store, index)->v)
+                    << tech->name << ' ' << level;
+            }
+        }
+    }
+}
+
+TEST_F(BattleTables, SellNothingBeforeItsBuyerCanUseIt) {
+    for (const auto& prop : items.getPropConfigs()) {
+        if (!prop->getCanSell()) continue;
+        if (ClassType::isTotem(prop->getID())) {
+            EXPECT_GE(prop->getOpenLevel(), ParamsConfig::pvp_start_lv) << prop->getID() << ": the gate is shut";
+        } else {
+            EXPECT_LE(prop->getOpenLevel(), ParamsConfig::shop_open_lv)
+                << prop->getID() << ": the store does not tell which level it takes";
+        }
+    }
+}
+
 TEST_F(BattleTables, LetPlayersRecruitEveryClassThatCanBe) {
     for (ClassType* type : ClassType::getUnitClassTypeArray()) {
         if (type->isHero()) continue;
@@ -176,7 +205,7 @@ TEST_F(BattleTables, LetEachHeroForgeAndWearFullSuits) {
     for (GlobalType* hero : heroes) {
         SCOPED_TRACE(hero->name);
         EXPECT_FALSE(configs.getHeroSuitEquips(hero, 0).empty()) << "what shows without equipment";
-        EXPECT_EQ(configs.getHeroSuitEquips(hero, 2).size(), 6U) << "what heroes of armies wear";
+        EXPECT_EQ(configs.getHeroSuitEquips(hero, 2).size(), 5U) << "what heroes of armies wear";
         EXPECT_FALSE(configs.getSetBonusConfigs(hero, 2).empty());
         for (const EquipLooksConfig* look : configs.getHeroEquips(hero)) {
             SCOPED_TRACE(look->id);

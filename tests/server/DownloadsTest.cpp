@@ -56,6 +56,20 @@ TEST_F(DownloadsTest, OffersTheFilesThatAreNewerHere) {
     EXPECT_NE(ask(Requests::kCheckResources, R"({"v": 3})").raw, 0);
 }
 
+TEST_F(DownloadsTest, NamesTheTablesWhoseVersionDiffers) {
+    writePacked("configs/store.conf", R"({"v": 5})");
+    writePacked("configs/shop.conf", R"({"v": 5})");
+    writePacked("configs/mine.conf", R"({"v": 5})");
+    const NetFrame reply =
+        ask(Requests::kLogIn,
+            toFrameText(jsonObject(
+                {{"key", makeLoginKey(uid, kKey)},
+                 {"conf_vers",
+                  jsonObject({{"store.conf", 4}, {"shop.conf", 6}, {"mine.conf", 5}, {"gone.conf", 1}})}})));
+    EXPECT_EQ(JsonUtil::toCompactText(JsonUtil::GetJsonFromString(reply.body)["mconf"]),
+              R"(["shop.conf","store.conf"])");
+}
+
 TEST_F(DownloadsTest, SendsAFileInPieces) {
     std::string content;
     for (int i = 0; i < 5000; ++i)

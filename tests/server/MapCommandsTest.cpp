@@ -1,6 +1,7 @@
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/MapItemType.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/RewardSourceType.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/data/DropData.h"
 #include "Classes/data/EnemyItemData.h"
@@ -342,6 +343,9 @@ TEST_F(ServerMaps, DropAllThatRecipesAndSkillsTake) {
                 EXPECT_TRUE(book == 0 || tables.rewardSources.contains(book)) << skill;
             }
         }
+        EXPECT_EQ(tables.rewardSources[ClassType::eng_stone.id][&RewardSourceType::rs_wonder],
+                  (std::vector<int>{0, 1, 2, 3, 4, 5}))
+            << "the fights of the mystery land, without its treasures";
         enter(0);
         std::vector<int> drops = map.getCreepInfo(all(MapItemType::creep).front())->getDrops();
         drops.push_back(0);  // the box
