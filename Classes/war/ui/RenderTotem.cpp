@@ -33,6 +33,7 @@ void RenderTotem::setData(const BonusSet* totems) {
         if (picture == std::end(kKinds)) continue;
 
         WarFigure& figure = m_totems.emplace_back(bonus, isOnLeft).figure;
+        figure->setNodeName("totem");
         figure.play(SkeletonFactory::kStandAni);
         if (Bone* face = figure->findBone("wall")) face->setAttachIndex(static_cast<int>(picture - kKinds));
         const float fromWall = kCell * (5.8f - 1.9f * static_cast<float>(place));
