@@ -100,6 +100,15 @@ void sortForReading(std::vector<const Sight*>& sights) {
     }
 }
 
+/// What a label may hold for a target: itself, or the text of a key. In Traditional Chinese the titles have
+/// the Simplified one, see `MyLabel`.
+std::vector<std::string> textsOf(const std::string& target) {
+    const CCLocalizedString& strings = *CCLocalizedString::Instance();
+    if (!strings.hasLocalString(target)) return {target};
+    if (strings.getLanguage() != "tw") return {strings.getLocalString(target)};
+    return {strings.getLocalString(target), strings.getLocalString("cn", target)};
+}
+
 /// Takes "#2" from the end of a target; 0 when there is no such thing.
 std::size_t takeNumber(std::string& target) {
     const std::size_t mark = target.rfind('#');
@@ -136,14 +145,18 @@ View View::look() {
 }
 
 std::vector<const Sight*> View::match(const std::string& target) const {
-    const std::string text = CCLocalizedString::Instance()->hasLocalString(target) ? LOC_STR(target) : target;
+    const std::vector<std::string> texts = textsOf(target);
+    const auto isIn = [](const std::string& whole) {
+        return [&whole](const std::string& text) { return whole.find(text) != std::string::npos; };
+    };
     std::vector<const Sight*> whole;
     std::vector<const Sight*> partly;
     if (target.empty()) return whole;
     for (const Sight& sight : m_sights) {
-        if (sight.text == text || sight.picture == target || sight.widget == target) {
+        if (std::ranges::find(texts, sight.text) != texts.end() || sight.picture == target ||
+            sight.widget == target) {
             whole.push_back(&sight);
-        } else if (sight.text.find(text) != std::string::npos) {
+        } else if (std::ranges::any_of(texts, isIn(sight.text))) {
             partly.push_back(&sight);
         }
     }

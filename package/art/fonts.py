@@ -23,9 +23,11 @@ def place(letters, size, width, height):
     return places
 
 
-def make(name, width, height, letters=""):
-    """Picture and description; `letters` are those of a font for text."""
-    letters, size = (NUMBERS, NUMBER_SIZE) if name.startswith("num_") else (letters, TEXT_SIZE)
+def make(name, width, height, letters):
+    """Picture and description; `letters` are those of a font for text, each with the one that is drawn for it."""
+    size = TEXT_SIZE
+    if name.startswith("num_"):
+        letters, size = {letter: letter for letter in NUMBERS}, NUMBER_SIZE
     places = place(letters, size, width, height)
     if not places:
         raise ValueError(f"no room for {len(letters)} letters: give it a larger size in the catalogue")
@@ -42,7 +44,7 @@ def make(name, width, height, letters=""):
     for letter, x, y, cell, advance in places:
         draw.text(
             (x + RIM, y + RIM + size / 2),
-            letter,
+            letters[letter],
             (*colour, 255),
             font(size),
             "lm",

@@ -81,6 +81,11 @@ TEST_F(DriverTest, TapsWhatAPlayerWouldMean) {
     EXPECT_EQ(textOf("all"), "Upgrade all");
 }
 
+TEST_F(DriverTest, FindsTheTitlesOfTraditionalChineseByTheirKeys) {
+    start({.language = "tw"});
+    play("tap shop; tap ui_gift_icon; shows str_overflow_gift");
+}
+
 TEST_F(DriverTest, DoesNotSeeWhatIsHiddenFadedOrClippedAway) {
     start();
     auto* content = engine::make<engine::Node>();

@@ -69,7 +69,7 @@ void MyLabel::setString(const std::string& text) {
 }
 
 void MyLabel::setStringByKey(const std::string& key) {
-    // The bitmap fonts have the simplified characters only.
+    // The Traditional font draws the Simplified characters in their Traditional shape.
     setString(m_isBitmap ? CCLocalizedString::Instance()->getLocalString("cn", key) : LOC_STR(key));
 }
 

@@ -5,6 +5,7 @@
 #include "Classes/configs/GlobalType.h"
 #include "Classes/war/Bonus.h"
 #include "Classes/war/BonusInfo.h"
+#include "Classes/war/ui/RenderArmy.h"
 #include "Classes/war/ui/WarHelper.h"
 #include "skeleton/SkeletonFactory.h"
 
@@ -20,7 +21,16 @@ constexpr const GlobalType* kKinds[] = {&GlobalType::at_totem, &GlobalType::hp_t
 }  // namespace
 
 RenderTotem::Totem::Totem(std::shared_ptr<Bonus> shown, bool isOnLeft)
-    : bonus(std::move(shown)), figure(spine_war_totem, isOnLeft) {}
+    : bonus(std::move(shown)), figure(spine_war_totem, isOnLeft), touchArea(engine::make<engine::Node>()) {
+    touchArea->setNodeName("totem");
+    touchArea->setContentSize({kCell, 1.75f * kCell});
+    touchArea->setAnchorPoint({0.5f, 0});
+    WarHelper::_renderArmy->addChild(touchArea.get());
+}
+
+RenderTotem::Totem::~Totem() {
+    touchArea->removeFromParent();
+}
 
 void RenderTotem::setData(const BonusSet* totems) {
     m_totems.clear();
@@ -32,7 +42,8 @@ void RenderTotem::setData(const BonusSet* totems) {
         const auto picture = std::find(std::begin(kKinds), std::end(kKinds), kind);
         if (picture == std::end(kKinds)) continue;
 
-        WarFigure& figure = m_totems.emplace_back(bonus, isOnLeft).figure;
+        Totem& totem = m_totems.emplace_back(bonus, isOnLeft);
+        WarFigure& figure = totem.figure;
         figure.play(SkeletonFactory::kStandAni);
         if (Bone* face = figure->findBone("wall")) face->setAttachIndex(static_cast<int>(picture - kKinds));
         const float fromWall = kCell * (5.8f - 1.9f * static_cast<float>(place));
@@ -40,6 +51,7 @@ void RenderTotem::setData(const BonusSet* totems) {
             {isOnLeft ? WarHelper::kLeftWallOffset + fromWall : WarHelper::kRightWallOffset - fromWall,
              WarHelper::kTopOffset + 0.2f * kCell});
         figure->setScale(0.8f);
+        totem.touchArea->setPosition(figure->getPosition());
         WarHelper::addSkeletonHS_Unit(figure.get(), WarHelper::kGridRows, 1);
     }
 }
@@ -51,7 +63,7 @@ void RenderTotem::update(float dt) {
 
 Bonus* RenderTotem::checkTouch(engine::Point point) const {
     for (const Totem& totem : m_totems) {
-        if (totem.figure->hitTest(point, kCell, 1.75f * kCell)) return totem.bonus.get();
+        if (totem.touchArea->getBoundingBox().contains(point)) return totem.bonus.get();
     }
     return nullptr;
 }

@@ -23,9 +23,13 @@ public:
 private:
     struct Totem {
         Totem(std::shared_ptr<Bonus> shown, bool isOnLeft);
+        ~Totem();
+        Totem(const Totem&) = delete;
+        Totem& operator=(const Totem&) = delete;
 
         std::shared_ptr<Bonus> bonus;
         WarFigure figure;
+        engine::Ref<engine::Node> touchArea;  ///< shows nothing
     };
 
     bool m_isLeft;

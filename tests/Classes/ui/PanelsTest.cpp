@@ -57,7 +57,7 @@ TEST_F(PanelsTest, ATargetSaysWhatItsKindOfTaskAsksFor) {
         {11, 0, 0, {}, {"Join a union"}},
         {2, 20, 5, {}, {"Recruit 5", "3/5"}},
         {3, 20, 1, {}, {"Upgrade", "to level 2"}},
-        {4, 0, 3, {}, {"Friends: 3", "2/3"}},
+        {4, 0, 3, {}, {"Friends to win: 3", "2/3"}},
         {5, 101, 2, {}, {"Help friends 2 times"}},
         {12, 0, 0, {{11000, 4}}, {"Collect", "x4  "}},
         {13, 0, 0, {{20, 2}, {30, 6}}, {"Beat", " 1/2 ", " 0/6 "}},

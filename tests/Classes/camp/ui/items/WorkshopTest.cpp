@@ -206,7 +206,7 @@ TEST_F(WorkshopTest, LeadsNeitherToABurningStoreNorTooEarlyToTheMysteryLand) {
     sourcesOf(kMaterial) = {{&RewardSourceType::rs_wonder, {2}}};
     openMaterialOrigin(kMaterial);
     settle();
-    play("tap material_origin_item#1; shows is on fire; picture burning");
+    play("tap material_origin_item#1; shows First put out the fire; picture burning");
     play("wait 5; tap ui_mystery_fight; shows The mystery land opens at level");
 
     changePlayer([&](Player& player) { player.base.level = level; });
