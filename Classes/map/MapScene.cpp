@@ -235,6 +235,7 @@ void MapScene::initMapTasksBtn(engine::Object*) {
 }
 
 void MapScene::showGuide(engine::Object*) {
+    if (isShowTuto()) return guides().stopGuidance();
     MapGround& ground = *m_layer->getMapGround();
     const MapItemWithType* item = ground.getGuideItem();
     if (guides().isGuiding(MapItemType::guide_minimap.id)) {
