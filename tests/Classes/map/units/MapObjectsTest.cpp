@@ -94,6 +94,7 @@ TEST_F(MapObjectsTest, EquipmentAndAChestAreGoneForGood) {
     play(
         "shows bigmap_box_closed; picture chest; visit treasure_box; lacks bigmap_box_closed; picture "
         "emptied");
+    EXPECT_GT(hero().getZOrder(), first(MapItemType::treasure_box).getZOrder()) << "it hides his legs";
     play("map 6; shows bigmap_box_open_up");
     EXPECT_TRUE(objects(MapItemType::pickup_equipment).empty());
     EXPECT_EQ(ground().findSelected(first(MapItemType::treasure_box).getPosition()), nullptr);
