@@ -191,6 +191,9 @@ TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
     play("picture stranger; shows " + MapPvEData::instance().getNpcHeroName(id));
     EXPECT_TRUE(startsFight(stranger));
     EXPECT_EQ(sent(Requests::kShowMapEnemy).back()["id"], id);
+
+    enterAnew(3, kBeaten);
+    EXPECT_FALSE(first(MapItemType::creep_fence).getIsEnable()) << "a creep's defeat empties it";
 }
 
 TEST_F(MapObjectsTest, AfterALostReplyTheMapShowsWhatTheServerHasDone) {
