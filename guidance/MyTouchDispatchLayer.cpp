@@ -49,8 +49,12 @@ void MyTouchDispatchLayer::tell(engine::Touch* touch, engine::Event* event, Sing
 void MyTouchDispatchLayer::dispatchTouchBegan(engine::Touch* touch, engine::Event* event) {
     if (m_touch) return;
     m_touch = touch;
-    m_receiver =
-        m_touchProcessLayer && m_touchProcessLayer->isRunning() ? m_touchProcessLayer : m_defaultLayer;
+    const bool isNamed = m_touchProcessLayer && m_touchProcessLayer->isRunning();
+    if (!isNamed && m_hud && m_hud->ccTouchBegan(touch, event)) {
+        m_receiver = m_hud;
+        return;
+    }
+    m_receiver = isNamed ? m_touchProcessLayer : m_defaultLayer;
     tell(touch, event, &Layer::ccTouchBegan, &Layer::touchesBegan);
 }
 

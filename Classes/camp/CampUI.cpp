@@ -112,7 +112,15 @@ void CampUI::update(float seconds) {
 }
 
 void CampUI::initAfterEnterCampScene() {
-    if (!showPopUpMail() && !isVisit()) resumeErrand();
+    if (isVisit()) {
+        showPopUpMail();
+        return;
+    }
+    // Off the board in any case: left there by a letter, it would be followed at some later return.
+    SharedMapManager& board = SharedMapManager::sharedManager();
+    const int errand = board.getAndRemoveValue<int>(MyProtocal::kBackCampType);
+    if (!showPopUpMail()) return resumeErrand(errand);
+    board.getAndRemoveValue<int>(MyProtocal::kBackCampExtraData);
 }
 
 bool CampUI::showPopUpMail() {
@@ -134,8 +142,7 @@ bool CampUI::showPopUpMail() {
     return true;
 }
 
-void CampUI::resumeErrand() {
-    const int errand = SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kBackCampType);
+void CampUI::resumeErrand(int errand) {
     if (errand == kVisit || errand == kComparison || errand == kRevenge) {
         openFriendsDialog();
     } else if (errand == kMapFinished) {

@@ -53,7 +53,7 @@ private:
     void initAfterEnterCampScene();
     /// False when none waits.
     bool showPopUpMail();
-    void resumeErrand();
+    void resumeErrand(int errand);
 
     void backToMyCampCallback();
     void onOpenPvpDiag();

@@ -160,7 +160,7 @@ void MapPvEData::countCreeps() {
 void MapPvEData::initGeo(engine::Size mapSize, engine::Size tileSize, engine::Size contentSize) {
     m_geo = std::make_shared<MapGeo>(mapSize, tileSize, contentSize);
     m_heroPos = m_geo->getTileCentre(m_heroTile);
-    m_fog = std::make_shared<WarFogData>(m_mapId, m_uid, m_geo);
+    m_fog = std::make_shared<WarFogData>(m_mapId, m_mapType != 0, m_uid, m_geo);
 }
 
 void MapPvEData::placeHero() {

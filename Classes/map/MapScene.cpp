@@ -84,6 +84,17 @@ void explainButton(const std::string& key, engine::Node* button) {
     guide.showGuide(middleOf(area), area, TaskGuideLayer::kArrow);
 }
 
+/// Waits for the map to which the player comes back.
+class Return : public engine::Object {
+public:
+    bool init() { return true; }
+    void onAnswer(NetResponse* reply) {
+        MapScene::enter(reply);
+        if (reply->result != 0)
+            SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
+    }
+};
+
 }  // namespace
 
 MapScene::MapScene()
@@ -107,6 +118,12 @@ void MapScene::enter(const Json::Value& answer) {
     SharedMapManager::sharedManager().putValue(SPara::kTmxName,
                                                Singleton<MapConfigs>::sharedInstance().getTmxFileName(map));
     SceneManager::sharedManager().runScene(SceneManager::kMap, SceneManager::kCommon);
+}
+
+void MapScene::comeBack() {
+    Json::Value body;
+    MapPvEData::getReqEnterCurMap(body);
+    GameNet::instance().request(Requests::kEnterMap, body, {engine::make<Return>(), &Return::onAnswer}, true);
 }
 
 // --- Resources ---
@@ -218,6 +235,7 @@ void MapScene::initMapTasksBtn(engine::Object*) {
 }
 
 void MapScene::showGuide(engine::Object*) {
+    if (isShowTuto()) return guides().stopGuidance();
     MapGround& ground = *m_layer->getMapGround();
     const MapItemWithType* item = ground.getGuideItem();
     if (guides().isGuiding(MapItemType::guide_minimap.id)) {

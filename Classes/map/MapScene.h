@@ -20,6 +20,9 @@ public:
     /// Goes to the map that the reply to `Requests::kEnterMap` describes; a toast tells why it is refused.
     static void enter(const NetResponse* reply);
     static void enter(const Json::Value& answer);
+    /// Back to the map on which the player is. Only the server knows what he has opened there, so it is asked
+    /// first; when it refuses, he comes to the camp.
+    static void comeBack();
 
     void asyncLoadAllResource() override;
     void releaseAllResource() override;

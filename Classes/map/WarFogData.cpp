@@ -33,11 +33,12 @@ constexpr IntPoint operator+(IntPoint a, IntPoint b) {
 
 }  // namespace
 
-WarFogData::WarFogData(int mapId, unsigned uid, std::shared_ptr<const MapGeo> geo)
+WarFogData::WarFogData(int mapId, bool isElite, unsigned uid, std::shared_ptr<const MapGeo> geo)
     : m_geo(std::move(geo)), m_shown(m_geo->getTileCount()), m_working(m_geo->getTileCount()) {
     const std::string folder = HString::format("data/%u/", uid);
     FileUtil::creatDirectory(folder);
-    m_path = FileUtil::getWritablePath() + folder + HString::format("map_pve_fog_%d", mapId);
+    m_path = FileUtil::getWritablePath() + folder +
+             HString::format(isElite ? "map_pve_elite_fog_%d" : "map_pve_fog_%d", mapId);
     m_hasNoCache = !fromFile();
     syncData();
 }

@@ -10,7 +10,8 @@
 
 class MapGeo;
 
-/// Which tiles of a map the hero has uncovered, kept in a file for each player and map.
+/// Which tiles of a map the hero has uncovered, kept in a file for each player and map. An elite map has one
+/// of its own.
 ///
 /// There are two sets of them: the shown one is what the player sees; the working one takes what a walk is
 /// going to uncover, and is what the file keeps. Everything happens in blocks of 2 x 2 tiles, whose lower
@@ -21,7 +22,7 @@ public:
     enum Corner { kLowerLeft = 1, kLowerRight = 2, kUpperRight = 4, kUpperLeft = 8 };
 
     /// Everything is covered but what the player's file knows.
-    WarFogData(int mapId, unsigned uid, std::shared_ptr<const MapGeo> geo);
+    WarFogData(int mapId, bool isElite, unsigned uid, std::shared_ptr<const MapGeo> geo);
 
     /// `shown` chooses the set. Tiles outside the map are covered for ever.
     [[nodiscard]] bool getFlag(int x, int y, bool shown) const;

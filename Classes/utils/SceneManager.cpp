@@ -88,6 +88,10 @@ void SceneManager::runScene(SceneType type, TransitionType transition) {
     m_currentSceneType = type;
 }
 
+void SceneManager::goBackMainScene(TransitionType transition) {
+    m_lastMainSceneType == kMap ? MapScene::comeBack() : runScene(m_lastMainSceneType, transition);
+}
+
 MyScene* SceneManager::getCurrentScene() const {
     return dynamic_cast<MyScene*>(engine::Director::shared().getRunningScene());
 }

@@ -127,11 +127,12 @@ def rider(sizes, mount, mount_head, hooves, body, head, arm, weapon, extra=(), s
     return _figure(b, back[0] * 1.1, hip + back[1] * 0.66 + b.size(body)[1] + b.size(head)[1] * 0.8, scale)
 
 
-def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, lift=0, hits=None):
-    """Anything else: pieces are (name, pictures, parent, x, y, depth, variants); `hits` as in _figure."""
+def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, feet=(0, 0), hits=None):
+    """Anything else: pieces are (name, pictures, parent, x, y, depth, variants); `feet` is where it stands, seen
+    from its origin; `hits` as in _figure."""
     b = Build(sizes)
-    b.add("shadow", SHADOW, 0, 3 + lift, "root", 0, psize=width / 66)
-    b.joint("all", 0, lift, "root")
+    b.add("shadow", SHADOW, feet[0], 3 + feet[1], "root", 0, psize=width / 66)
+    b.joint("all", *feet, "root")
     for name, pictures, parent, x, y, depth, variants in pieces:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
     b.joint("attachpoint", 0, height * 0.4, body)
@@ -647,21 +648,23 @@ FIGURES = {
     "war_unit_rams": lambda s: thing(
         s,
         [
-            piece("tail", "unit_rams_neck5", "all", 118, 64, 1),
+            piece("tail", "unit_rams_neck5", "all", 92, 74, 1),
             piece("tail2", "unit_rams_neck3", "tail", 54, -24, 0.5),
-            piece("leg_back", "unit_rams_body3", "all", 62, 46, 2),
-            piece("hold", "unit_witch_beast_wing1", "all", 56, 140, 2.5),
-            piece("body", "unit_rams_body1", "all", 26, 92, 3),
-            piece("leg_front", "unit_rams_body4", "all", -32, 46, 4),
-            piece("neck", "unit_rams_neck1", "body", -62, 46, 3.5),
-            piece("neck2", "unit_rams_neck2", "neck", -20, 46, 3.6),
-            piece("head", "unit_rams_head", "neck2", -34, 42, 6),
+            piece("leg_back", "unit_rams_body3", "all", 36, 50, 2),
+            piece("hold", "unit_witch_beast_wing1", "all", 40, 160, 2.5),
+            piece("body", "unit_rams_body1", "all", 0, 112, 3),
+            piece("leg_front", "unit_rams_body4", "all", -52, 50, 4),
+            piece("neck", "unit_rams_neck1", "body", -34, 40, 3.5),
+            piece("neck2", "unit_rams_neck2", "neck", -4, 36, 3.6),
+            piece("head", "unit_rams_head", "neck2", -10, 34, 6),
             piece("jaw", "unit_rams_beard1", "head", -20, -44, 5),
         ],
         290,
         290,
         scale=1.45,
-        lift=56,  # the battle puts his origin a cell below the lowest row
+        # The battle puts his origin a cell behind his middle, on which spells are aimed, and a cell below the
+        # lowest row.
+        feet=(-61, 56),
         moves=MOVES | BROAD,
         hits=[
             (part, x, y)

@@ -35,11 +35,10 @@ void MapReach::reach(IntPoint tile) {
 }
 
 void MapReach::lookAround(IntPoint tile) {
-    const bool isStopped = isAtEnemy(tile);
     const auto [x, y] = tile;
     for (const IntPoint next : {IntPoint{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}}) {
         if (!m_geo->getPathFlag(next.x, next.y) || contains(next)) continue;
-        if (!m_ground.isCrossing(tile, next) && !(isStopped && isAtEnemy(next))) reach(next);
+        if (!m_ground.isCrossing(tile, next) && !isAtEnemy(next)) reach(next);
     }
     for (const MapItemForHeroAction* object : m_ground.getMapObjects()) {
         if (object->getStopPosition() == tile) goThrough(*object);

@@ -20,7 +20,7 @@ constexpr float kRestSeconds = 2;
 
 bool MapCreepFence::init(const engine::Rect& rect, int id, int creepId) {
     MapItemForHeroAction::init(MapItemType::creep_fence, rect, id);
-    setIsEnable(MapPvEData::instance().getUnitState(creepId) != 1);
+    setIsEnable(MapPvEData::instance().getUnitState(creepId) == 0);
     if (!getIsEnable()) return true;
     const auto info = MapPvEData::instance().getCreepInfo(id);
     if (!info || info->getUnitsInfo().empty()) return false;

@@ -16,8 +16,8 @@ namespace {
 
 constexpr int kClosed = 0;
 constexpr int kEmptied = 1;
-/// How far below its middle it stands, as a share of its picture.
-constexpr float kFoot = 0.3f;
+/// Puts it behind the hero who stands on its tile.
+constexpr float kBehindHero = 1;
 
 }  // namespace
 
@@ -29,7 +29,7 @@ bool MapTreasureBox::init(const engine::Rect& rect, int id) {
 }
 
 float MapTreasureBox::getLandY() const {
-    return getPositionY() - kFoot * ResourceDataHelper::getTextureRect(image_bigmap_box_open_up).size.height;
+    return getPositionY() - kBehindHero;
 }
 
 void MapTreasureBox::onHeroStop() {

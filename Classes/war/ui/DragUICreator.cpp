@@ -27,6 +27,7 @@ void DragUICreator::initLayout(WidgetLayout* layout) {
         WidgetLayout* slot = layout->checkWidgetByName("drag_" + std::to_string(i));
         m_slots.push_back(slot ? slot : layout);
     }
+    m_bin = layout->checkWidgetByName("delete_layout");
 }
 
 // --- Buttons ---
@@ -169,8 +170,10 @@ void DragUICreator::takeFromBar(engine::Point point) {
 }
 
 void DragUICreator::touchMove(engine::Point point) {
-    // Above the finger, where it can be seen.
-    if (m_dragged) m_dragged->dragMove({point.x, point.y + WarHelper::kGridSize});
+    if (!m_dragged) return;
+    // Above the finger, where it can be seen; but on a wide screen the field lies right above the bin.
+    const bool isOverBin = m_bin && UIHelper::hitTest(point, m_bin);
+    m_dragged->dragMove(isOverBin ? point : engine::Point(point.x, point.y + WarHelper::kGridSize));
 }
 
 void DragUICreator::touchEnd() {

@@ -17,7 +17,8 @@ public:
     using Row = std::vector<DragWarriorUI*>;
 
     explicit DragUICreator(DragUIManager* manager) : m_manager(manager) {}
-    /// The widget with "underLine" and "drag_1" to "drag_5", which will hold the buttons.
+    /// The widget with "underLine", "drag_1" to "drag_5", which will hold the buttons, and "delete_layout",
+    /// the bin: whoever is dropped there goes back to the bar.
     void initLayout(WidgetLayout* layout);
 
     // --- Buttons ---
@@ -61,6 +62,7 @@ private:
 
     DragUIManager* m_manager;
     std::vector<WidgetLayout*> m_slots;
+    WidgetLayout* m_bin = nullptr;
     std::vector<Row> m_rows{1};  ///< at least one, if empty
     std::size_t m_activeRow = 0;
     std::size_t m_previousRow = 0;  ///< while switching

@@ -83,6 +83,8 @@ protected:
     /// Sends the end request with this body.
     void sendWarEnd(const Json::Value& body);
     virtual void requestWarEndCallback(NetResponse* reply);
+    /// Hears of every end that has failed, as `onWarStartError`.
+    virtual void onWarEndFailed(NetResponse* /*reply*/) { m_hasEndFailed = true; }
     /// The end request has failed, and the player has closed the box that says so.
     virtual void errEndFightCallback() { showWarResultDialog(); }
 
@@ -97,7 +99,6 @@ private:
     void createArmies();
     void takePlacedUnitsOffTheBar();
     void onQuitDialogCallback(int button, void* value);
-    void onWarEndFailed(NetResponse* /*reply*/) { m_hasEndFailed = true; }
     void endWave();
 
     std::shared_ptr<FightInfoData> m_fight;

@@ -86,6 +86,7 @@ void HeroInWarUI::update(float dt) {
         potion->update(dt);
     for (HeroSpellUI* spell : m_spells)
         spell->update(dt);
+    if (m_selectedSpell) m_selectedSpell->updateShowUnitSelection();
 }
 
 // --- Coming and going ---

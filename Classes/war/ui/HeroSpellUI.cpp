@@ -44,6 +44,7 @@ void HeroSpellUI::initSpellUI() {
     m_readyHint = addHint(image_ui_spell_ready);
     m_mpShortHint = addHint(image_ui_spell_mpshort);
     m_isCastable = isSpellValidInternal();
+    m_isMpShort = isSpellMpShort();
     updateSkillSprite();
 }
 
@@ -87,13 +88,17 @@ void HeroSpellUI::update(float dt) {
     if (m_click) m_click->update(dt);
 
     const bool isCastable = isSpellValidInternal();
-    if (std::exchange(m_isCastable, isCastable) != isCastable) updateSkillSprite();
+    const bool isMpShort = isSpellMpShort();
+    const bool hasChanged = isCastable != m_isCastable || isMpShort != m_isMpShort;
+    m_isCastable = isCastable;
+    m_isMpShort = isMpShort;
+    if (hasChanged) updateSkillSprite();
 }
 
 void HeroSpellUI::updateSkillSprite() {
     removeSpellHint();
     if (!m_isCastable) return;
-    engine::Sprite* hint = isSpellMpShort() ? m_mpShortHint : m_readyHint;
+    engine::Sprite* hint = m_isMpShort ? m_mpShortHint : m_readyHint;
     hint->setVisible(true);
     hint->setOpacity(0);
     hint->runAction(make<engine::Forever>(
@@ -116,6 +121,7 @@ void HeroSpellUI::dragMove(engine::Point point) {
 }
 
 void HeroSpellUI::updateShowUnitSelection() {
+    if (!isDragUI()) return;
     showUnitBySkillCover(false);
     m_targets = SpellHelper::getSpellTargets(m_hero, m_launcher->getSpellID(), m_launcher->getSpellLevel(),
                                              m_aim.x, m_aim.y);
@@ -131,6 +137,7 @@ void HeroSpellUI::showUnitBySkillCover(bool marked) {
 }
 
 void HeroSpellUI::execute() {
+    updateShowUnitSelection();
     showUnitBySkillCover(false);
     const bool reachesAnybody = !std::exchange(m_targets, {}).empty();
     if (!isSpellValid() || (isDragUI() && !reachesAnybody)) return;

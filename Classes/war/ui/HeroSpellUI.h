@@ -32,6 +32,8 @@ public:
 
     /// Aims a drag spell at this point of the screen, and marks whom it would reach.
     void dragMove(engine::Point point);
+    /// Marks those anew, for as long as it is aimed: the armies walk on under a finger that rests.
+    void updateShowUnitSelection();
     /// Casts it when it is valid; a drag spell only when it reaches somebody.
     void execute();
 
@@ -40,7 +42,6 @@ private:
     engine::Sprite* addHint(const ImageData& image);
     /// Whether it could be cast now, the mana aside.
     [[nodiscard]] bool isSpellValidInternal() const;
-    void updateShowUnitSelection();
     void showUnitBySkillCover(bool marked);
     void updateSkillSprite();
     void removeSpellHint();
@@ -54,4 +55,5 @@ private:
     engine::Point m_aim;  ///< in the battle's measure
     std::vector<Unit*> m_targets;
     bool m_isCastable = false;
+    bool m_isMpShort = false;
 };

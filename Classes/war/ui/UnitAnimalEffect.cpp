@@ -25,7 +25,7 @@ void UnitAnimalEffect::start(RenderUnit& view) {
     const UnitInfo& unit = *view.getUnitInfo();
     for (Skeleton* part : {m_smoke.get(), m_animal.get()}) {
         part->setScale(getScale(unit));
-        part->setPosition(view.getSkeleton()->getPosition());
+        part->setPosition(getPlace());
         WarHelper::addSkeletonHS_Buttom(part, unit.getRow(), true);
     }
     m_animal->setFlipX(view.isLeftInBattle());

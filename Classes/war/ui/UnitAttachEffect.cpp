@@ -4,6 +4,7 @@
 #include "Classes/war/ui/RenderUnit.h"
 #include "Classes/war/ui/UnitSuspendEffect.h"
 #include "Classes/war/ui/WarHelper.h"
+#include "Classes/war/Unit.h"
 #include "Classes/war/UnitEffect.h"
 #include "Classes/war/UnitInfo.h"
 #include "skeleton/SkeletonFactory.h"
@@ -50,6 +51,7 @@ void UnitAttachEffect::updateSkeletonPosition() {
 void UnitAttachEffect::finish() {
     WarEffect::finish();
     std::exchange(m_cause, nullptr)->listener = nullptr;
-    std::exchange(m_view, nullptr)->detachColor(m_type);
+    RenderUnit& view = *std::exchange(m_view, nullptr);
+    if (!view.getLogicUnit()->isSummoned()) view.detachColor(m_type);
     getFigure()->removeFromParent();
 }

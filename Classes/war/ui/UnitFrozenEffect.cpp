@@ -28,7 +28,7 @@ void UnitFrozenEffect::start(RenderUnit& view) {
     const engine::Point scale = byWidth(kScales, view.getUnitInfo()->getWidth());
     m_ice->setScaleX(scale.x);
     m_ice->setScaleY(scale.y);
-    m_ice->setPosition(view.getSkeleton()->getPosition());
+    m_ice->setPosition(getPlace());
     m_ice.play(SkeletonFactory::kBornAni);
     WarHelper::addSkeletonHS_Buttom(m_ice.get(), view.getUnitInfo()->getRow(), true);
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/war/ui/WarEffect.h"
+#include "engine/base/Geometry.h"
 
 #include <algorithm>
 
@@ -24,6 +25,8 @@ protected:
 
     /// Whether the unit is still held in this way: one of `UnitSuspend::Kind`.
     [[nodiscard]] bool isHeld(int kind) const;
+    /// Where something stands that takes its place: on its lowest row, though its own figure may begin below.
+    [[nodiscard]] engine::Point getPlace() const;
     /// From now on the effect answers for the unit's figure.
     void takeUnitsPlace();
     /// Unless another effect has taken it since.

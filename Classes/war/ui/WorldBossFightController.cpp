@@ -126,9 +126,19 @@ Json::Value WorldBossFightController::packageWarStart() {
 void WorldBossFightController::onWarStartError(NetResponse* reply) {
     if (getCurrentWarController() != this) return;
     if (reply->result != Error::BossIsDead) return UIHelper::showErrorMessage(reply, false);
+    tellOfDeadBoss({this, &WorldBossFightController::onQuitToCampScene});
+}
+
+void WorldBossFightController::onWarEndFailed(NetResponse* reply) {
+    FightController::onWarEndFailed(reply);
+    // No other screen tells of this error.
+    if (reply->result == Error::BossIsDead && getCurrentWarController() == this) tellOfDeadBoss({});
+}
+
+void WorldBossFightController::tellOfDeadBoss(const BoxAnswer& onClosed) {
     MyMessageBox::showMessage(LOC_STR("str_boss_dead_title"),
                               HString::format(LOC_STR("str_boss_dead_content"), LOC_STR("array_boss_5[0]")),
-                              {this, &WorldBossFightController::onQuitToCampScene});
+                              onClosed);
 }
 
 Json::Value WorldBossFightController::packageWarEnd() {

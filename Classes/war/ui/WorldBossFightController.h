@@ -18,6 +18,7 @@ protected:
     Json::Value packageWarStart() override;
     Json::Value packageWarEnd() override;
     void onWarStartError(NetResponse* reply) override;
+    void onWarEndFailed(NetResponse* reply) override;
     void showWarResultDialog() override;
     void leaveBattle() override { quitToCampScene(); }
 
@@ -26,6 +27,8 @@ private:
     void countDown(float seconds);
     void updateTime(int seconds);
     void startWarning();
+    /// Another player has slain the boss.
+    static void tellOfDeadBoss(const BoxAnswer& onClosed);
     void quitToCampScene();
     void onQuitToCampScene(int /*button*/, void* /*value*/) { quitToCampScene(); }
 

@@ -302,6 +302,9 @@ TEST_F(CampTest, GreetsThePlayerWithOneLetterOrWithWhatHeWasDoing) {
     EXPECT_LE(mails.getUnreadSysMailCount(), 1);
 
     play("scene camp,replace");
+    EXPECT_FALSE(hasOpened("FriendsDialog")) << "that was another return";
+    board.putValue(MyProtocal::kBackCampType, CampUI::kVisit);
+    play("scene camp,replace");
     EXPECT_TRUE(hasOpened("FriendsDialog"));
     board.putValue(MyProtocal::kBackCampType, CampUI::kMapFinished);
     play("scene camp,replace");

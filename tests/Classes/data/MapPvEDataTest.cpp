@@ -104,6 +104,8 @@ TEST_F(MapPvEDataTest, GivesEveryMapItsOwnFog) {
     enter(R"({"data": {"id": 1000, "lastp": "1,1"}})");
     EXPECT_FALSE(map.getWarFogData()->isInFog({15, 15}));
     EXPECT_TRUE(fog->isInFog({45, 45})) << "the last screen still has its map";
+    enter(R"({"data": {"id": 1000, "lastp": "1,1"}, "t": 1})");
+    EXPECT_TRUE(map.getWarFogData()->isInFog({15, 15})) << "the elite map";
 }
 
 TEST_F(MapPvEDataTest, ExplainsEveryObjectOnce) {

@@ -1,3 +1,4 @@
+#include "Classes/configs/ClassType.h"
 #include "Classes/configs/MapItemType.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
@@ -83,6 +84,22 @@ TEST_F(MapSceneTest, ComesBackFromAFightToTheSamePlaceHoweverItEnds) {
     play("visit creep");
     fightMapEnemy(driver());
     expectBack(true);
+}
+
+TEST_F(MapSceneTest, FindsTheDoorOpenThatHeHasOpenedAfterAFightThatIsNotTheMaps) {
+    startOn(2, kBeaten);
+    changePlayer([](Player& player) { player.bag.items[ClassType::portkeys.id] = 1; });
+    putHeroNear(*objects(MapItemType::door).front(), {0, -3});
+    play("visit door; wait 1");
+    readMapGuides(driver());
+    const std::string sparAndLeave = "tap hud_friends; tap str_compare#2; wait 1; tap quit; tap ok; wait 2";
+    play(sparAndLeave + "; lacks str_compare");
+    ASSERT_EQ(scene(), SceneManager::kMap);
+    EXPECT_EQ(objects(MapItemType::door).front()->getUnitState(), 1);
+
+    refuse(Requests::kEnterMap);
+    play(sparAndLeave + "; lacks str_compare");
+    EXPECT_EQ(scene(), SceneManager::kCamp) << "the fight is over: he must not be left in it";
 }
 
 TEST_F(MapSceneTest, AMapWithADoorIsClearedByTouches) {

@@ -15,7 +15,7 @@ protected:
     static constexpr unsigned kUid = 4000000000;
 
     std::string getFile() const { return FileUtil::getWritablePath() + "data/4000000000/map_pve_fog_1000"; }
-    std::shared_ptr<WarFogData> makeFog() { return std::make_shared<WarFogData>(1000, kUid, m_geo); }
+    std::shared_ptr<WarFogData> makeFog() { return std::make_shared<WarFogData>(1000, false, kUid, m_geo); }
     /// The rows from the top, "." uncovered.
     std::vector<std::string> draw(const WarFogData& fog, bool shown = true) const {
         std::vector<std::string> rows;

@@ -264,6 +264,10 @@ void FriendsDialog::revengeBtnCallback(const UserAccount& player) {
 }
 
 void FriendsDialog::noteErrand(CampUI::BackCampType errand, Tab tab) {
+    // A visit ends in the own camp, but a fight where it began.
+    const bool leadsHome = errand == CampUI::kVisit ||
+                           SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kCamp;
+    if (!leadsHome) return;
     SharedMapManager& board = SharedMapManager::sharedManager();
     board.putValue(MyProtocal::kBackCampType, static_cast<int>(errand));
     board.putValue(MyProtocal::kBackCampExtraData, static_cast<int>(tab));

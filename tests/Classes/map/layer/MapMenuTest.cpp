@@ -4,6 +4,8 @@
 #include "Classes/utils/SceneManager.h"
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
+#include "guidance/TaskGuideLayer.h"
+#include "guidance/TaskGuideManager.h"
 #include "net/Requests.h"
 #include "server/rules/Expedition.h"
 #include "server/rules/MapPlan.h"
@@ -38,6 +40,15 @@ TEST_F(MapMenuTest, MakesRoomWhileTheMapIsDraggedAndLeadsHome) {
 
     play("tap hud_home; wait 3");
     EXPECT_EQ(scene(), SceneManager::kCamp);
+}
+
+TEST_F(MapMenuTest, TakesTheTouchThatEndsAGuide) {
+    startOn(0);
+    const IntPoint tile = heroTile();
+    TaskGuideManager::SharedManager().getGuideLayer()->showGuide({480, 320}, {{400, 240}, {160, 160}},
+                                                                 TaskGuideLayer::kArrow);
+    play("tap hud_friends; wait 1; shows str_visit");
+    EXPECT_EQ(heroTile(), tile);
 }
 
 TEST_F(MapMenuTest, StillLeadsToTheWorldMapAfterARefusedShortcut) {

@@ -125,6 +125,11 @@ TEST_F(MapHeroTest, BeginsAtTheStartOnceNoWayLeadsThereAnyMore) {
 
     enterAnew(4, kBeaten);
     EXPECT_TRUE(staysAt(*objects(MapItemType::creep).back(), {}));  // beyond a gate
+
+    enterAnew(5, kBeaten);
+    const int atBend = objects(MapItemType::creep).back()->getID();
+    EXPECT_TRUE(isBehind({}));
+    EXPECT_FALSE(isBehind({{atBend, 0}})) << "nobody walks round a chief";
 }
 
 TEST_F(MapHeroTest, TakesNoWalkAlongToAnotherPlace) {

@@ -94,6 +94,7 @@ TEST_F(MapObjectsTest, EquipmentAndAChestAreGoneForGood) {
     play(
         "shows bigmap_box_closed; picture chest; visit treasure_box; lacks bigmap_box_closed; picture "
         "emptied");
+    EXPECT_GT(hero().getZOrder(), first(MapItemType::treasure_box).getZOrder()) << "it hides his legs";
     play("map 6; shows bigmap_box_open_up");
     EXPECT_TRUE(objects(MapItemType::pickup_equipment).empty());
     EXPECT_EQ(ground().findSelected(first(MapItemType::treasure_box).getPosition()), nullptr);
@@ -190,6 +191,9 @@ TEST_F(MapObjectsTest, AStrangerIsFoughtLikeACreepAndAFenceHoldsASoldier) {
     play("picture stranger; shows " + MapPvEData::instance().getNpcHeroName(id));
     EXPECT_TRUE(startsFight(stranger));
     EXPECT_EQ(sent(Requests::kShowMapEnemy).back()["id"], id);
+
+    enterAnew(3, kBeaten);
+    EXPECT_FALSE(first(MapItemType::creep_fence).getIsEnable()) << "a creep's defeat empties it";
 }
 
 TEST_F(MapObjectsTest, AfterALostReplyTheMapShowsWhatTheServerHasDone) {

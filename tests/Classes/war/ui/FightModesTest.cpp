@@ -333,6 +333,14 @@ TEST_F(FightModesTest, TheBossKeepsTheWoundsThatHeGotBeforeTheTimeWasUp) {
     refuse(Requests::kStartBossFight, Error::BossIsDead);
     play("tap enter; shows str_boss_dead_title; tap ok");
     EXPECT_EQ(scene(), SceneManager::kCamp);
+
+    mendServer();
+    Fights::startWorldBoss(ask(Requests::kShowBoss));
+    settle();
+    refuse(Requests::kEndBossFight, Error::BossIsDead);
+    giveUp();
+    play("shows str_boss_dead_title; tap ok; tap close; wait 1");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
 }
 
 TEST_F(FightModesTest, LeavingWhileAReplyIsAwaitedIsHarmless) {

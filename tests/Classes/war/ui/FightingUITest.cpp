@@ -99,12 +99,14 @@ TEST_F(FightingUITest, CastsOnlyWhatIsReadyPaidForAndAimed) {
     hero().deltaMp(-hero().getCurrentData().mp);
     play("tap spell1_layout");
     EXPECT_EQ(inputs(), 1U) << "he has no mana";
+    play("shows ui_spell_mpshort");
     const int potions = hero().getItem(false).getCount();
     play("tap blueitem_layer; tap blueitem_layer; picture drunk");
     EXPECT_EQ(inputs(), 2U);
     EXPECT_EQ(textOf("blueitem_layer"), std::to_string(potions - 1));
 
     hero().deltaMp(1000);
+    play("lacks ui_spell_mpshort; shows ui_spell_ready");
     waitFor(1);
     input.fingerDown(1, driver().locate("spell2_layout"));
     input.fingerMoved(1, belowEnemy());
@@ -114,6 +116,32 @@ TEST_F(FightingUITest, CastsOnlyWhatIsReadyPaidForAndAimed) {
     input.fingerUp(1, belowEnemy());
     play("wait 1; lacks spell1_layout");
     EXPECT_EQ(inputs(), before) << "the hero fell during the drag";
+}
+
+TEST_F(FightingUITest, ADragSpellReachesWhoeverStandsThereWhenItIsLetGo) {
+    begin(kRobbers);
+    play("place hero_soulblade_none at 6,0; tap enter");
+    hero().setSpellHosing(false);
+    engine::InputQueue& input = engine::Director::shared().getInput();
+    const Unit& last = **std::ranges::max_element(battle().getRightArmy()->getLivingUnits(), {}, &Unit::getX);
+    constexpr float kWay = 2.5f;  // farther than the spell reaches
+    for (const bool comes : {true, false}) {
+        hero().getHeroSpell(kDragSpell)->toReady();
+        driver().frames();
+        const float target = last.getX() - kWay;
+        const engine::Point finger =
+            placeOf(last) - engine::Point(comes ? kWay * WarHelper::kGridSize : 0, WarHelper::kGridSize);
+        const unsigned before = inputs();
+        input.fingerDown(0, driver().locate("spell2_layout"));
+        driver().frames();
+        input.fingerMoved(0, finger);
+        for (int frame = 0; frame < 2000 && last.getX() > target; ++frame)
+            driver().frames();
+        ASSERT_LE(last.getX(), target);
+        input.fingerUp(0, finger);
+        settle();
+        EXPECT_EQ(inputs() - before, comes ? 1U : 0U);
+    }
 }
 
 TEST_F(FightingUITest, AFightAndItsReplaysEndAlike) {

@@ -1,4 +1,5 @@
 #include "Classes/war/BattleManager.h"
+#include "Classes/war/ui/WarHelper.h"
 #include "driver/Driver.h"
 #include "engine/input/InputQueue.h"
 #include "engine/input/TouchDispatcher.h"
@@ -79,6 +80,19 @@ TEST_F(PrepareUITest, FillsAColumnFromAboveAndARowFromBeforeIt) {
     lift({140, 85});
     EXPECT_EQ(placed().back(), (std::vector{530, 6, 0})) << "a touch that is taken away is a drop";
     play("picture wide");
+}
+
+TEST_F(PrepareUITest, TakesBackWhoeverIsDroppedInTheBin) {
+    for (const int width : {960, 1280, 1422}) {
+        open({{20, 6}}, {.width = width});
+        play("place pikeman_none at 0,3");
+        const engine::Point cell{WarHelper::leftGridToScreenCenterX(0, 1, true),
+                                 WarHelper::bottomGridToScreenCenterY(3, 1)};
+        driver().drag(cell, driver().locate("delete_layout"));
+        settle();
+        EXPECT_EQ(placed(), Layout()) << width;
+        EXPECT_EQ(onBar(ClassType::pikeman_none), 6) << width;
+    }
 }
 
 TEST_F(PrepareUITest, TurnsThePagesOfTheBarAndSlidesThePanelAway) {

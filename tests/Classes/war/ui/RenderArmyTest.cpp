@@ -27,6 +27,8 @@ struct Counter : engine::Object {
     int times = 0;
 };
 
+struct Flames : Entity {};
+
 class RenderArmyTest : public ScreenTest {
 protected:
     void SetUp() override {
@@ -168,6 +170,40 @@ TEST_F(RenderArmyTest, EffectsOnASummonedUnitEndWithIt) {
     ghost->toDead();
     EXPECT_EQ(countEffects(WarEffect::kUnitSheep) + countEffects(WarEffect::kUnitHealing), 0);
     run(0.1f);
+}
+
+TEST_F(RenderArmyTest, ASummonedUnitKeepsTheTintOfItsFlames) {
+    field->begin({ShownBattle::hero(C::hero_orcthunder_none, 6, 0, {1003})}, {{C::orge_none.id, 0, 6, 5}});
+    field->battle().getLogicLeftHero()->postLaunchSpell(1003, 0, 0, 0);
+    run(2);
+    for (const bool isSummoned : {false, true}) {
+        RenderUnit& view = isSummoned ? *field->army->getRenderUnits().back() : *field->army->getSelfHero();
+        ASSERT_EQ(view.getLogicUnit()->isSummoned(), isSummoned);
+        Flames flames;
+        field->army->getEffects().startUnitAttachEffect(view, UnitEffect::kBurning, flames);
+        flames.listener->onTargetFinish();
+        EXPECT_EQ(view.getAttachColorType(), isSummoned ? UnitEffect::kBurning : 0);
+    }
+}
+
+TEST_F(RenderArmyTest, TheBossAndWhatTakesHisPlaceAreSeenWhereHeIsHit) {
+    field->begin({{C::orge_none.id, 0, 6, 0}}, {ShownBattle::hero(C::rams_none, 2, 0, {})});
+    Hero& boss = *field->battle().getLogicRightHero();
+    const engine::Point trunk =
+        field->army->getEnemyHero()->getSkeleton()->findBone("body")->getWorldPosition();
+    EXPECT_LT(trunk.distance(WarHelper::battleToScreen({boss.getX(), boss.getY()})),
+              WarHelper::kGridSize / 2);
+    for (const auto kind : {UnitSuspend::kSheep, UnitSuspend::kFreeze}) {
+        boss.toSuspend(kind, 2);
+        watch(1.5f);
+        play("picture boss" + std::to_string(kind));
+        for (const auto& child : field->army->getChildren()) {
+            const auto* figure = dynamic_cast<const Skeleton*>(child.get());
+            if (figure && figure != field->army->getEnemyHero()->getSkeleton()) {
+                EXPECT_GT(figure->getPositionY(), WarHelper::kBottomOffset) << kind;
+            }
+        }
+    }
 }
 
 TEST_F(RenderArmyTest, TapsChipAtTheIceOfOwnUnitsOnly) {
