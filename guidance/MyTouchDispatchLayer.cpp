@@ -46,11 +46,15 @@ void MyTouchDispatchLayer::tell(engine::Touch* touch, engine::Event* event, Sing
     }
 }
 
+engine::Layer* MyTouchDispatchLayer::getReceiver() const {
+    const bool isNamed = m_touchProcessLayer && m_touchProcessLayer->isRunning();
+    return (isNamed ? m_touchProcessLayer : m_defaultLayer).get();
+}
+
 void MyTouchDispatchLayer::dispatchTouchBegan(engine::Touch* touch, engine::Event* event) {
     if (m_touch) return;
     m_touch = touch;
-    m_receiver =
-        m_touchProcessLayer && m_touchProcessLayer->isRunning() ? m_touchProcessLayer : m_defaultLayer;
+    m_receiver = getReceiver();
     tell(touch, event, &Layer::ccTouchBegan, &Layer::touchesBegan);
 }
 
