@@ -7,7 +7,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/UpdateResConfig.h"
 #include "Classes/data/DataManager.h"
-#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/ui/WaitIndicator.h"
 #include "Classes/ui/WidgetJsonStorage.h"
@@ -126,7 +126,7 @@ void GameApplication::loadConfigs() {
     const std::string language = channel.getClientLan();
     if (!language.empty()) data.setClientLan(language);
     CCLocalizedString::Instance()->init(data.getClientLan());
-    data.showToast = [](const std::string& text) { ToastBox::show(text); };
+    data.showToast = [](const std::string& text) { Herald::instance().tell(text); };
 
     GameNet& net = GameNet::instance();
     net.setLanguage(data.getClientLan());

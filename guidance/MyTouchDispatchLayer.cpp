@@ -46,15 +46,19 @@ void MyTouchDispatchLayer::tell(engine::Touch* touch, engine::Event* event, Sing
     }
 }
 
+engine::Layer* MyTouchDispatchLayer::getReceiver() const {
+    const bool isNamed = m_touchProcessLayer && m_touchProcessLayer->isRunning();
+    return (isNamed ? m_touchProcessLayer : m_defaultLayer).get();
+}
+
 void MyTouchDispatchLayer::dispatchTouchBegan(engine::Touch* touch, engine::Event* event) {
     if (m_touch) return;
     m_touch = touch;
-    const bool isNamed = m_touchProcessLayer && m_touchProcessLayer->isRunning();
-    if (!isNamed && m_hud && m_hud->ccTouchBegan(touch, event)) {
+    m_receiver = getReceiver();
+    if (m_receiver == m_defaultLayer && m_hud && m_hud->ccTouchBegan(touch, event)) {
         m_receiver = m_hud;
         return;
     }
-    m_receiver = isNamed ? m_touchProcessLayer : m_defaultLayer;
     tell(touch, event, &Layer::ccTouchBegan, &Layer::touchesBegan);
 }
 

@@ -42,6 +42,8 @@ protected:
     void dispatchTouchCancelled(engine::Touch* touch, engine::Event* event);
     /// The finger that is being handed on, or null.
     [[nodiscard]] engine::Touch* getDispatchedTouch() const { return m_touch; }
+    /// Who gets the next finger; may be null.
+    [[nodiscard]] engine::Layer* getReceiver() const;
 
 private:
     template <class Single, class Set>

@@ -1,5 +1,8 @@
 #include "guidance/TaskGuideLayer.h"
 
+#include "Classes/ui/CloseButtonDialog.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Motion.h"
 #include "engine/sprites/ColorLayer.h"
 #include "guidance/TapMark.h"
@@ -20,6 +23,8 @@ bool TaskGuideLayer::init(engine::Layer* layer) {
     addChild(m_dimming);
     m_speech = engine::make<SpeechBox>(false);
     addChild(m_speech);
+    EventUtil::addListener(this, &TaskGuideLayer::followDialogs, MyProtocal::Msg_DialogOpen);
+    EventUtil::addListener(this, &TaskGuideLayer::followDialogs, MyProtocal::Msg_DialogClose);
     stopGuide();
     return true;
 }
@@ -56,7 +61,16 @@ void TaskGuideLayer::showGuide(engine::Point start, const engine::Rect& beginRec
     m_finger = nullptr;
     if (m_useDefaultLayer) MyTouchDispatchLayer::setTouchProcessLayer(nullptr);
     m_arrow->hide();
+    followDialogs();
     showNextGuideText();
+}
+
+void TaskGuideLayer::followDialogs(engine::Object* /*sender*/) {
+    const engine::Node* dialog = CloseButtonDialog::getForemost();
+    const engine::Node* target = getReceiver();
+    while (target && target != dialog)
+        target = target->getParent();
+    setZOrder(dialog && !target ? SceneOrder::kRestingGuide : SceneOrder::kTaskGuide);
 }
 
 void TaskGuideLayer::showLines(const std::string& key) {

@@ -10,7 +10,8 @@ class TapMark;
 ///
 /// It forces nothing. Once the lines are read, the next touch reaches the game wherever it lands, and hides
 /// the layer; unless it is on the target, it ends the guidance too. Say what the guide is to have, then call
-/// `showGuide`; all of it is forgotten when the guide ends.
+/// `showGuide`; all of it is forgotten when the guide ends. While a dialog lies over what it points at, it
+/// lies under the dialog too.
 class TaskGuideLayer : public MyTouchDispatchLayer {
 public:
     /// When the arrow is there. A guide without lines always has it.
@@ -75,6 +76,7 @@ private:
     void clearSpeak();
     void clearShowTip();
     void resetTouchState();
+    void followDialogs(engine::Object* sender = nullptr);
 
     TapMark* m_arrow = nullptr;
     engine::Node* m_dimming = nullptr;

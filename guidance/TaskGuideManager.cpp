@@ -1,15 +1,10 @@
 #include "guidance/TaskGuideManager.h"
 
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/SceneManager.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TutorialManager.h"
-
-namespace {
-
-constexpr int kGuideLayerZ = 2000;
-
-}  // namespace
 
 TaskGuideManager& TaskGuideManager::SharedManager() {
     static TaskGuideManager only;
@@ -21,7 +16,7 @@ TaskGuideManager::~TaskGuideManager() = default;
 
 TaskGuideLayer* TaskGuideManager::createGuideLayer(engine::Node* scene, engine::Layer* layer) {
     TaskGuideLayer* guide = TaskGuideLayer::create(layer);
-    scene->addChild(guide, kGuideLayerZ);
+    scene->addChild(guide, SceneOrder::kTaskGuide);
     m_guideLayer = guide;
     return guide;
 }

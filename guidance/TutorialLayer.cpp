@@ -5,6 +5,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
@@ -71,7 +72,7 @@ void TutorialLayer::onExit() {
 }
 
 void TutorialLayer::onShowMsgBox(engine::Object* /*sender*/) {
-    if (auto* box = getNodeFromParent<MyMessageBox>(getParent())) box->setZOrder(getZOrder() + 1);
+    if (auto* box = getNodeFromParent<MyMessageBox>(getParent())) box->setZOrder(SceneOrder::kBoxInTutorial);
 }
 
 void TutorialLayer::update(float /*seconds*/) {

@@ -6,7 +6,9 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/CloseButtonDialog.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/MyMessageBoxIcon.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
@@ -21,8 +23,6 @@
 
 namespace {
 
-constexpr int kOverlayZ = 4000;
-
 SceneManager::SceneType runningSceneType() {
     return SceneManager::sharedManager().getCurrentSceneType();
 }
@@ -35,7 +35,7 @@ bool showsDialog(const engine::Node& node) {
 
 bool isCampCovered() {
     return runningSceneType() == SceneManager::kCamp &&
-           showsDialog(*engine::Director::shared().getRunningScene());
+           (Herald::instance().hasLevel() || showsDialog(*engine::Director::shared().getRunningScene()));
 }
 
 }  // namespace
@@ -126,7 +126,7 @@ bool TutorialManager::isStageInCurrScene(const TutorialStage* stage) const {
 void TutorialManager::createTutorialLayer(engine::Node* scene, engine::Layer* layer) {
     TutorialLayer* overlay = TutorialLayer::create(layer);
     overlay->setVisible(false);
-    scene->addChild(overlay, kOverlayZ);
+    scene->addChild(overlay, SceneOrder::kTutorial);
     m_currTutorialLayer = overlay;
 }
 

@@ -3,6 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/ui/controls/TipsRising.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -56,7 +57,7 @@ void MysteryRewardDialog::claimNetCallback(NetResponse* reply) {
         TipsRising* tip =
             TipsRising::create(item, ResourceDataHelper::getItemUIImageData(item), 1, m_reward->getCount());
         ScreenLayout::putCenter(tip, false);
-        getParent()->addChild(tip, kZOrder);
+        getParent()->addChild(tip, SceneOrder::kDialog);
     }
     toFadeOut();
     EventUtil::postEvent(MyProtocal::Msg_MysteryCurNodeChanged);

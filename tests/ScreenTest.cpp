@@ -8,6 +8,7 @@
 #include "Classes/data/LoginData.h"
 #include "Classes/GameApplication.h"
 #include "Classes/ui/CloseButtonDialog.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/ui/WaitIndicator.h"
@@ -68,6 +69,7 @@ void resetSingletons() {
     GameNet::instance().hooks().requestSent = NetHooks().requestSent;
     GameNet::instance().setFixedServer({});
     TaskGuideManager::SharedManager().stopGuidance();
+    Herald::instance().forget();
     TutorialManager::SharedManager().stop();
     DataManager::SharedManager().reset();
     LoginData::instance().getCurrent() = {};

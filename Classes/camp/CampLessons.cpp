@@ -9,6 +9,7 @@
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SharedMapManager.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/ResourcesUI.h"
 #include "Classes/utils/MyProtocal.h"
@@ -64,10 +65,8 @@ bool CampLessons::init(CampLayer* camp) {
 void CampLessons::update(float /*seconds*/) {
     if (!m_hasArrived && CampScene::current() != m_camp->getParent()) return;
     const bool isFirstFrame = !std::exchange(m_hasArrived, true);
-    if (isFirstFrame && takeIconFlag()) m_iconLevel = playerLevel();
     const bool begins = Tutorial::host(m_camp);
-    // The end of the icon's flight resumes by itself.
-    if (begins && !m_iconLevel) m_resumePending = true;
+    if (begins) m_resumePending = true;
     if (isFirstFrame || begins) onDialogClose();
 }
 
@@ -79,8 +78,12 @@ void CampLessons::onExit() {
 void CampLessons::onDialogClose() {
     const bool hasLesson = playerLevel() == kUnionLevel || playerLevel() == kMysteryLevel ||
                            Tutorial::isAt({&TutorialCheckPoint::league});
-    if (!m_hasArrived || m_camp->existDialog()) return;
-    if (m_iconLevel) showNewIconOpenEffect(*std::exchange(m_iconLevel, std::nullopt));
+    if (!m_hasArrived || m_camp->existDialog() || Herald::instance().hasLevel()) return;
+    if (takeIconFlag()) m_iconLevel = playerLevel();
+    if (m_iconLevel) {
+        m_resumePending = false;  // the end of the icon's flight resumes by itself
+        showNewIconOpenEffect(*std::exchange(m_iconLevel, std::nullopt));
+    }
     if (std::exchange(m_resumePending, false) || hasLesson) Tutorial::resume();
 }
 
@@ -154,7 +157,6 @@ void CampLessons::onHeroUpgrade() {
 }
 
 void CampLessons::showNewIconOpenEffect(int level) {
-    takeIconFlag();
     // He has risen further before he came home.
     if (level != kMapLevel && level != kArenaLevel) return onIconArrived();
 

@@ -21,6 +21,7 @@
 #include "Classes/map/units/MapHero.h"
 #include "Classes/map/units/MapItemWithType.h"
 #include "Classes/ui/CloseButtonDialog.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/ui/UIHelper.h"
@@ -293,7 +294,7 @@ bool MapScene::isShowTuto() const {
     const int level = player().getLevel();
     const bool isDue = (m_mapId == 0 && task && task->getIsDone()) || (m_mapId == 1 && level == 6) ||
                        (m_mapId == 2 && level == 7);
-    return isDue && !holdsDialog(this);
+    return isDue && !holdsDialog(this) && !Herald::instance().hasLevel();
 }
 
 void MapScene::createTutoLayer() {

@@ -1,6 +1,7 @@
 #include "Classes/ui/CloseButtonDialog.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/ui/Shade.h"
 #include "Classes/ui/TouchShield.h"
 #include "Classes/utils/EventUtil.h"
@@ -60,7 +61,7 @@ bool CloseButtonDialog::init() {
     addTitle();
 
     setVisible(false);
-    setZOrder(kZOrder);
+    setZOrder(SceneOrder::kDialog);
     setTag(kTag);
     return true;
 }
@@ -120,11 +121,22 @@ void CloseButtonDialog::open(int z) {
     toFadeIn();
 }
 
+CloseButtonDialog* CloseButtonDialog::getForemost() {
+    const engine::Scene* scene = UIHelper::getScene();
+    CloseButtonDialog* foremost = nullptr;
+    for (const auto& child : scene ? scene->getChildren() : std::vector<engine::Ref<engine::Node>>()) {
+        auto* dialog = dynamic_cast<CloseButtonDialog*>(child.get());
+        if (dialog && dialog->m_isOpen && (!foremost || dialog->isDrawnAfter(*foremost))) foremost = dialog;
+    }
+    return foremost;
+}
+
 void CloseButtonDialog::toFadeIn() {
     if (m_isOpen && getState() != kFadeOut) return;
     MyWidgetLayer::toFadeIn();
     stopFading();
     if (m_closeButton) m_closeButton->setEnabled(true);
+    shield();
     holdTouches();
     engine::Director::shared().getKeyDispatcher().setTextDelegate(nullptr);
     runAction(make<engine::Sequence>(scaleTo(0.14f, 1.1f, Curve::ExponentialOut),
@@ -136,6 +148,7 @@ void CloseButtonDialog::toFadeIn() {
 
 void CloseButtonDialog::toNormal() {
     MyWidgetLayer::toNormal();
+    if (m_shield) m_shield->removeFromParent();
     releaseTouches();
     setOpacity(255);
     toPrepareData();
@@ -146,9 +159,7 @@ void CloseButtonDialog::toFadeOut() {
     MyWidgetLayer::toFadeOut();
     stopFading();
     if (m_closeButton) m_closeButton->setEnabled(false);
-    // Buttons and lists take their touches ahead of the dialog, and would buy a second time.
-    m_shield = make<TouchShield>();
-    addChild(m_shield.get(), std::numeric_limits<int>::max());
+    shield();  // a second press would buy a second time
     engine::Director::shared().getTouchDispatcher().cancelUnder(*this);
     runAction(make<engine::Sequence>(make<engine::ScaleTo>(0.1f, 1.1f),
                                      make<engine::Together>(make<engine::FadeOut>(0.1f),
@@ -167,6 +178,11 @@ void CloseButtonDialog::toFinish() {
     for (const Handler& handler : std::vector(m_onFinished))
         handler(this);
     EventUtil::postEvent(MyProtocal::Msg_DialogClose);
+}
+
+void CloseButtonDialog::shield() {
+    m_shield = make<TouchShield>();
+    addChild(m_shield.get(), std::numeric_limits<int>::max());
 }
 
 void CloseButtonDialog::stopFading() {

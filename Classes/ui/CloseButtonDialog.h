@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/ui/MyWidgetLayer.h"
+#include "Classes/ui/SceneOrder.h"
 
 /// The base of dialogs: a board with a close button that takes every touch for as long as it is there.
 ///
@@ -9,7 +10,6 @@
 /// it leaves, unless the whole scene does.
 class CloseButtonDialog : public MyWidgetLayer {
 public:
-    static constexpr int kZOrder = 1000;
     static constexpr int kTag = 10000;
 
     /// Builds the dialog, hidden and in the middle of the screen. False when there is no such layout.
@@ -22,12 +22,15 @@ public:
     /// Called with the dialog when it has left its parent, before `Msg_DialogClose`, in order of adding.
     void setFinishCallbcak(Handler handler) { m_onFinished.push_back(std::move(handler)); }
 
+    /// The open dialog that lies in front of all others of the scene; null when there is none.
+    [[nodiscard]] static CloseButtonDialog* getForemost();
+
     /// Adds it to the scene and fades it in.
-    void open(int z = kZOrder);
+    void open(int z = SceneOrder::kDialog);
     /// Ends it without the animation.
     void leaveNow() { toFinish(); }
 
-    /// No touch reaches anything until `toNormal`.
+    /// No touch reaches anything until `toNormal`, nor anything in it when a reply comes meanwhile.
     void toFadeIn() override;
     void toNormal() override;
     /// Nothing in it can be touched from now on. A second call does nothing.
@@ -61,6 +64,8 @@ private:
     void addCloseButton();
     void addTitle();
     void stopFading();
+    /// Buttons and lists take their touches ahead of the dialog.
+    void shield();
     [[nodiscard]] bool isSceneRunning() const;
 
     std::string m_layout;

@@ -4,6 +4,7 @@
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/ui/controls/MySliderRich.h"
 #include "Classes/ui/controls/RectButton.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/input/KeyDispatcher.h"
 #include "engine/input/TouchDispatcher.h"
@@ -14,7 +15,6 @@
 
 namespace {
 
-constexpr int kAboveDialogs = 3000;
 constexpr float kTitleSize = 30;
 constexpr engine::Color3B kTitleColor{255, 214, 110};
 constexpr float kScreenMargins = 40;
@@ -76,7 +76,7 @@ void ConfirmBox::appearOn(engine::Scene& scene) {
     // A finger that is lifted behind the question must not change what it is about.
     engine::Director::shared().getTouchDispatcher().cancelUnder(scene);
     setVisible(true);
-    scene.addChild(this, kAboveDialogs);
+    scene.addChild(this, SceneOrder::kMessageBox);
 }
 
 void ConfirmBox::presentAgain() {

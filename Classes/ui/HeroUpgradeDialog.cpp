@@ -3,27 +3,19 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/APPSetting.h"
 #include "Classes/configs/ParamsConfig.h"
-#include "Classes/configs/TaskConfig.h"
-#include "Classes/configs/TaskConfigs.h"
-#include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SharedMapManager.h"
-#include "Classes/data/TaskData.h"
-#include "Classes/data/TaskDatasubSet.h"
 #include "Classes/ui/controls/MyScrollView.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/HeroUpgradeLayer.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/EventUtil.h"
 #include "Classes/utils/GotoRate.h"
-#include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
-#include "Classes/utils/SoundManager.h"
-#include "engine/stage/Director.h"
-#include "engine/stage/TransitionScene.h"
+#include "engine/stage/Scene.h"
 #include "guidance/Tutorial.h"
 
 #include <algorithm>
@@ -42,18 +34,8 @@ bool isAmong(int level, Levels levels) {
     return std::ranges::count(levels, level) > 0;
 }
 
-bool isBetweenScenes() {
-    const engine::Scene* scene = engine::Director::shared().getRunningScene();
-    return !scene || dynamic_cast<const engine::TransitionScene*>(scene);
-}
-
 bool isInScene(SceneManager::SceneType type) {
     return SceneManager::sharedManager().getCurrentSceneType() == type;
-}
-
-bool isInMapFight() {
-    return isInScene(SceneManager::kFight) &&
-           SceneManager::sharedManager().getLastMainSceneType() == SceneManager::kMap;
 }
 
 void closeCampDialog() {
@@ -72,72 +54,10 @@ bool asksForRating(int level) {
                            ParamsConfig::rate_hero_lv3, ParamsConfig::rate_hero_lv4});
 }
 
-/// Empty when there is nothing to say.
-std::string doneText(const TaskConfig& task) {
-    if (task.getTaskType() == TaskKind::HoldItems && isInMapFight()) return "";
-    if (task.isOnMap()) return LOC_STR("str_toast_map_task_done");
-    const std::vector<std::string> texts = LOC_STR_ARRAY(HString::format("array_task%d", task.getID()));
-    if (texts.empty()) return "";
-    return HString::format(LOC_STR("str_toast_task_done"), "[" + texts[0] + "] ");
-}
-
 }  // namespace
 
-/// Listens for as long as the game runs; the dialog exists only while it is shown.
-class HeroUpgradeDialog::Herald : public engine::Object {
-public:
-    void onShow(engine::Object*) {
-        if (isBetweenScenes()) return;
-        if (HeroUpgradeDialog* dialog = shown()) {
-            dialog->setValue();
-        } else {
-            m_dialog = openDialog<HeroUpgradeDialog>();
-        }
-        SoundManager::sharedManager()->playSoundEffect(sound_levelup);
-    }
-
-    void onTaskDone(engine::Object*) {
-        const std::vector<int>& tasks = DataManager::SharedManager().getTaskData().getNewlyDone();
-        if (isBetweenScenes() || tasks.empty()) return;
-        const TaskConfig* task = TaskConfigs::Instance()->getTask(tasks.front());
-        if (const std::string text = task ? doneText(*task) : ""; !text.empty()) ToastBox::show(text);
-    }
-
-    void initCloseDialogTutoData(engine::Object*) {
-        if (HeroUpgradeDialog* dialog = shown()) {
-            Tutorial::pointAt(dialog->m_ok);
-        } else {
-            Tutorial::passStep();
-        }
-    }
-
-    /// Null when there is none.
-    [[nodiscard]] HeroUpgradeDialog* shown() const {
-        return m_dialog && m_dialog->getVisibility() ? m_dialog.get() : nullptr;
-    }
-
-private:
-    engine::WeakRef<HeroUpgradeDialog> m_dialog;
-};
-
-HeroUpgradeDialog::Herald& HeroUpgradeDialog::herald() {
-    static Herald herald;
-    return herald;
-}
-
 void HeroUpgradeDialog::initiate() {
-    EventUtil::addListener(&herald(), &Herald::onShow, MyProtocal::kHeroUpgrade);
-    EventUtil::addListener(&herald(), &Herald::onTaskDone, MyProtocal::kTaskDone);
-    EventUtil::addListener(&herald(), &Herald::initCloseDialogTutoData,
-                           MyProtocal::TutoMsg_Camp_CloseUpgradeDialog);
-}
-
-void HeroUpgradeDialog::afterwards(Handler handler) {
-    if (HeroUpgradeDialog* dialog = herald().shown()) {
-        dialog->setFinishCallbcak(std::move(handler));
-    } else {
-        handler(nullptr);
-    }
+    Herald::instance().listen();
 }
 
 bool HeroUpgradeDialog::init() {
@@ -184,6 +104,7 @@ void HeroUpgradeDialog::ccTouchEnded(engine::Touch* touch, engine::Event* event)
 }
 
 void HeroUpgradeDialog::onClosed() {
+    Herald::instance().levelRead();
     const int level = DataManager::SharedManager().getLevel();
     if (isAmong(level, kLevelsWithNewButton))
         SharedMapManager::sharedManager().putValue(MyProtocal::kShowIconOpenEffect, true);

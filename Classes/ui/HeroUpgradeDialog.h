@@ -5,16 +5,14 @@
 class HeroUpgradeLayer;
 class MyScrollView;
 
-/// Tells the player of his new level, over whatever is on the screen.
+/// Tells the player of his new level. The `Herald` opens it when its turn has come.
 class HeroUpgradeDialog : public CommonDialog {
 public:
-    /// From now on `MyProtocal::kHeroUpgrade` opens the dialog and `kTaskDone` shows a toast. For the login;
-    /// a second call changes nothing.
+    /// From now on new levels and finished tasks are told. For the login; a second call changes nothing.
     static void initiate();
-    /// Calls it when the player has closed the dialog, or at once when none is shown.
-    static void afterwards(Handler handler);
 
     bool init();
+    [[nodiscard]] CCScaleButton* getOkButton() const { return m_ok; }
     /// Shows the player's present level.
     void setValue();
 
@@ -25,9 +23,6 @@ protected:
     CCScaleButton* createCloseBtn() override { return nullptr; }
 
 private:
-    class Herald;
-
-    static Herald& herald();
     void addTitle();
     void okBtnCallBack() { leaveNow(); }
     void onClosed();

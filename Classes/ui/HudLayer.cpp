@@ -146,11 +146,7 @@ void HudLayer::dailyTaskBtnCallback() {
 
 void HudLayer::hideBadgesUnderDialog() {
     // Beside a dialog's tabs they would pass for theirs.
-    const engine::Scene* scene = UIHelper::getScene();
-    const bool isCovered = scene && std::ranges::any_of(scene->getChildren(), [](const auto& child) {
-                               const auto* dialog = dynamic_cast<const CloseButtonDialog*>(child.get());
-                               return dialog && dialog->getVisibility();
-                           });
+    const bool isCovered = CloseButtonDialog::getForemost() != nullptr;
     for (const MainUI::Buttons* line : {&m_main->getButtonsHorizontal(), &m_main->getButtonsVertical(),
                                         &m_main->getLTButtonVertical(), &m_main->getRTButtonVertical()}) {
         for (const auto& button : *line) {

@@ -7,6 +7,7 @@
 #include "Classes/configs/TipMsgData.h"
 #include "Classes/configs/TipMsgType.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/controls/ClipableLayer.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/ui/controls/MyLabel.h"
@@ -14,8 +15,10 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Motion.h"
+#include "engine/stage/Director.h"
 
 #include <algorithm>
 
@@ -75,6 +78,8 @@ bool RollingSubTitles::init() {
     m_label = MyLabel::create("", kFontSize);
     m_label->setAnchorPoint({0, 0.5f});
     window->addChild(m_label);
+    listen(MyProtocal::Msg_DialogOpen, {this, &RollingSubTitles::followDialogs});
+    listen(MyProtocal::Msg_DialogClose, {this, &RollingSubTitles::followDialogs});
     return true;
 }
 
@@ -93,6 +98,12 @@ void RollingSubTitles::start() {
     m_label->runAction(
         make<Sequence>(make<MoveTo>(kPassTime, Point{-m_label->getRealSize().width, window.height / 2}),
                        make<Call>(this, &RollingSubTitles::endCallback)));
+    followDialogs();
+}
+
+void RollingSubTitles::followDialogs() {
+    engine::Scheduler& scheduler = engine::Director::shared().getScheduler();
+    CloseButtonDialog::getForemost() ? scheduler.pauseTarget(m_label) : scheduler.resumeTarget(m_label);
 }
 
 bool RollingSubTitles::showTip(const stTipMsg& tip) {

@@ -13,13 +13,14 @@ public:
     bool init();
 
     /// Plays the tips that wait in the `DataManager`, takes each away when it is through, and hides itself
-    /// after the last. Does nothing while it plays.
+    /// after the last. Does nothing while it plays. A tip stands still while a dialog is open.
     void start();
 
 private:
     /// False when there is nothing to say of it.
     bool showTip(const stTipMsg& tip);
     void endCallback();
+    void followDialogs();
 
     ItemIcon* m_icon = nullptr;
     MyLabel* m_label = nullptr;

@@ -18,15 +18,12 @@ using engine::make;
 
 namespace {
 
-constexpr int kZOrder = 1000;
 constexpr float kSeconds = 4;
 constexpr float kFontSize = 20;
 constexpr float kTextWidth = 330;
 constexpr engine::Size kMargins{20, 16};
 constexpr float kTextAboveCentre = 130;
 constexpr float kRewardLine = 40;
-
-engine::WeakRef<ToastBox> g_current;
 
 MyLabel* createText(const std::string& text) {
     return MyLabel::create(text, kFontSize, false, kTextWidth, engine::TextAlign::Center);
@@ -64,22 +61,6 @@ void ToastBox::presentAbove(float y, engine::Scene* scene) {
     setAnchorPoint({0.5f, 0});
     setPosition({screen.midX(), std::min(y, screen.maxY() - getContentSize().height)});
     present(scene);
-}
-
-void ToastBox::present(engine::Scene* scene) {
-    removeCurrent();
-    if (!scene) scene = UIHelper::getScene();
-    if (!scene) return;
-    scene->addChild(this, kZOrder);
-    g_current = this;
-}
-
-void ToastBox::removeCurrent() {
-    if (g_current) g_current->removeFromParent();
-}
-
-ToastBox* ToastBox::getCurrent() {
-    return g_current && g_current->getParent() ? g_current.get() : nullptr;
 }
 
 // --- The three kinds ---

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/stage/Node.h"
+#include "Classes/ui/Notice.h"
 
 #include <string>
 #include <vector>
@@ -11,8 +11,9 @@ namespace engine {
 class Scene;
 }
 
-/// A short notice that fades away by itself. A new one takes the place of the old one at once.
-class ToastBox : public engine::Node {
+/// Answers what the player has just done with a short text. News that he has not asked for goes through the
+/// `Herald`.
+class ToastBox : public Notice {
 public:
     /// Seconds that the next toast of a plain text lasts. Goes back to 4 after it.
     static inline float _lifeTime = 4;
@@ -26,10 +27,6 @@ public:
                      engine::Scene* scene = nullptr);
     static void show(engine::Node* content, engine::Scene* scene = nullptr);
 
-    static void removeCurrent();
-    /// Null when none is shown.
-    [[nodiscard]] static ToastBox* getCurrent();
-
     bool init(const std::string& text);
     bool init(const std::string& text, const std::vector<Reward>& rewards);
     bool init(engine::Node* content);
@@ -39,5 +36,4 @@ private:
     void fadeAway(float seconds);
     /// With its lower edge at this height, or lower when it would not fit there.
     void presentAbove(float y, engine::Scene* scene);
-    void present(engine::Scene* scene);
 };

@@ -5,6 +5,7 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/MyMessageBoxIcon.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/ui/WaitIndicator.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -24,7 +25,6 @@
 
 namespace {
 
-constexpr int kScreenShotZ = 100000;
 constexpr int kTablet = 5;
 constexpr int kArrowDirection = 2;
 constexpr char kHelpDesk[] = "support@brackenfray.example";
@@ -126,7 +126,7 @@ void UIHelper::addScreenShotToScene() {
     engine::Scene* scene = engine::Director::shared().getRunningScene();
     if (!scene || !keptShot()) return;
     keptShot()->setPosition(ScreenLayout::getVisibleCenter());
-    scene->addChild(keptShot(), kScreenShotZ);
+    scene->addChild(keptShot(), SceneOrder::kScreenShot);
 }
 
 void UIHelper::removeScreenShotFromScene() {

@@ -1,6 +1,7 @@
 #include "Classes/ui/WaitIndicator.h"
 
 #include "assets/catalogue.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/ui/UIHelper.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Motion.h"
@@ -11,8 +12,6 @@
 using engine::make;
 
 namespace {
-
-constexpr int kAboveAll = 900000;
 
 engine::WeakRef<WaitIndicator> g_indicator;
 
@@ -37,7 +36,7 @@ void WaitIndicator::showWaiting() {
     if (!scene) return;
     WaitIndicator* indicator = getInstance();
     indicator->stopAllActions();
-    if (!indicator->getParent()) scene->addChild(indicator, kAboveAll);
+    if (!indicator->getParent()) scene->addChild(indicator, SceneOrder::kWaiting);
     if (s_delay > 0) {
         indicator->runAction(make<engine::Sequence>(make<engine::Delay>(s_delay),
                                                     make<engine::Call>(indicator, &WaitIndicator::show)));
@@ -50,6 +49,10 @@ void WaitIndicator::showWaiting() {
 void WaitIndicator::hideWaiting() {
     s_delay = 1;
     if (g_indicator) g_indicator->hide();
+}
+
+bool WaitIndicator::isWaiting() {
+    return g_indicator && g_indicator->getParent();
 }
 
 void WaitIndicator::show() {

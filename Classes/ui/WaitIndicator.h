@@ -16,6 +16,7 @@ public:
 
     static void showWaiting();
     static void hideWaiting();
+    [[nodiscard]] static bool isWaiting();
 
     /// Lets the veil and the spinner be seen now.
     void show();

@@ -1,4 +1,5 @@
 #include "Classes/configs/TaskKind.h"
+#include "Classes/ui/CommonDialog.h"
 #include "Classes/utils/EventUtil.h"
 #include "driver/Driver.h"
 #include "engine/input/InputQueue.h"
@@ -115,6 +116,20 @@ TEST_F(TaskGuideTest, EndsATouchUnderWhichItWasStopped) {
     engine::Director::shared().getInput().fingerUp(0, kBeside);
     settle();
     EXPECT_EQ(room->touches, "be");
+}
+
+TEST_F(TaskGuideTest, LiesUnderADialogThatCoversItsTarget) {
+    manager.pointAt(room->button, TaskGuideManager::kArrives, room->button);
+    auto* dialog = openDialog<CommonDialog>();
+    settle();
+    driver().tap(middleOf(area));
+    EXPECT_EQ(room->presses, 0);
+    EXPECT_TRUE(manager.isGuiding());
+
+    manager.pointAt(dialog->getCloseBtn(), TaskGuideManager::kArrives, dialog->getCloseBtn());
+    play("follow");
+    EXPECT_FALSE(manager.isGuiding());
+    EXPECT_FALSE(dialog->getVisibility());
 }
 
 TEST_F(TaskGuideTest, AsksOnlyCampAndMapToLeadAndIsForgottenWithItsSceneAndAtLogin) {

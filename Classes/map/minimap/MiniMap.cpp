@@ -15,6 +15,8 @@
 #include "Classes/ui/MiniMapBack.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/EventUtil.h"
+#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/sprites/Sprite.h"
 
@@ -110,6 +112,7 @@ void MiniMap::show(bool teleportMode, int teleporterId) {
     m_frame->showBorn();
     hideContent();
     setVisible(true);
+    EventUtil::postEvent(MyProtocal::Msg_DialogOpen);
 }
 
 void MiniMap::hide() {
@@ -131,6 +134,11 @@ void MiniMap::hideContent() {
     m_close->setVisible(false);
 }
 
+void MiniMap::vanish() {
+    setVisible(false);
+    EventUtil::postEvent(MyProtocal::Msg_DialogClose);
+}
+
 void MiniMap::update(float seconds) {
     if (!isVisible()) return;
     m_finger->update(seconds);
@@ -142,7 +150,7 @@ void MiniMap::update(float seconds) {
         m_close->setPosition(m_frame->getPosition() + m_frame->closeBnPosition());
         m_close->setVisible(true);
     } else if (phase == MiniMapBack::kClosed) {
-        setVisible(false);
+        vanish();
     }
 }
 
@@ -159,5 +167,5 @@ void MiniMap::ccTouchEnded(engine::Touch* touch, engine::Event*) {
     if (id <= 0 || id != m_teleporters->checkClick(touch->getLocation())) return;
     m_teleporters->switchTo(id);
     hide();
-    setVisible(false);
+    vanish();
 }

@@ -15,7 +15,8 @@ class MiniUnitsLayer;
 /// A scroll with all that the hero has seen of the map. It shows either him and the landmarks, or the lit
 /// teleporters, of which the player picks the one to go to.
 ///
-/// It is hidden at first, and takes every touch while it is seen. The `MapLayer` calls its `update`.
+/// It is hidden at first. While it is seen it takes every touch, and counts as an open dialog. The `MapLayer`
+/// calls its `update`.
 class MiniMap : public engine::Layer {
 public:
     [[nodiscard]] static MiniMap* create(const MapGround& ground) { return engine::make<MiniMap>(ground); }
@@ -39,6 +40,7 @@ private:
     void addCloseButton();
     void showContent();
     void hideContent();
+    void vanish();
 
     MiniMapBack* m_frame = nullptr;
     engine::Node* m_content = nullptr;  // all on the scroll but the close button

@@ -4,7 +4,8 @@
 #include "Classes/configs/Reward.h"
 #include "Classes/ui/controls/ItemIcon.h"
 #include "Classes/ui/controls/MyLabel.h"
-#include "Classes/ui/HeroUpgradeDialog.h"
+#include "Classes/ui/Herald.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
@@ -15,6 +16,7 @@
 #include "engine/actions/Motion.h"
 #include "engine/sprites/NineSlice.h"
 #include "engine/stage/Scene.h"
+#include "guidance/Tutorial.h"
 
 namespace {
 
@@ -27,7 +29,7 @@ constexpr float kFadeTime = 2;
 constexpr float kRowScale = 1.5f;
 constexpr float kRowGap = 10;
 constexpr float kRowY = 170;
-constexpr int kRowZ = 1001;
+constexpr float kRowYInLesson = 270;  // the next words may come at once
 
 engine::Action* riseAndFade() {
     using namespace engine;
@@ -71,7 +73,7 @@ bool TipsRising::init(int type, const ImageData* image, int count, bool removeWh
 
 void TipsRising::showSilentRow(const std::vector<Reward>& rewards) {
     // It would hide what a new level has opened.
-    HeroUpgradeDialog::afterwards([rewards] { raiseRow(rewards); });
+    Herald::instance().afterLevel([rewards] { raiseRow(rewards); });
 }
 
 void TipsRising::raiseRow(const std::vector<Reward>& rewards) {
@@ -92,8 +94,8 @@ void TipsRising::raiseRow(const std::vector<Reward>& rewards) {
     const float screen = ScreenLayout::getVisibleRect().size.width;
     const float scale = width * kRowScale > screen ? screen / width : kRowScale;
     row->setScale(scale);
-    row->setPosition({(screen - width * scale) / 2, kRowY});
-    scene->addChild(row, kRowZ);
+    row->setPosition({(screen - width * scale) / 2, Tutorial::isShown() ? kRowYInLesson : kRowY});
+    scene->addChild(row, SceneOrder::kOverDialogs);
     row->runAction(make<Sequence>(make<Delay>(kClearTime + kFadeTime), make<RemoveSelf>()));
 }
 

@@ -24,6 +24,8 @@ public:
     void showItem(MyItemState* slot) override;
     /// Forgets the item too.
     void restore() override;
+    /// What it says while no item is chosen; at first, to tap one.
+    void setEmptyNote(const std::string& text) { m_emptyNote->setString(text); }
     /// Of the item that is shown; null when there is none.
     [[nodiscard]] MyItemUIEx* getUIEx() const { return m_action; }
 

@@ -121,7 +121,7 @@ void FightLayout_Editor::saveLayoutData(const Slot& slot) {
     hideInputBox();
     auto* box = engine::make<LayoutInputBox>(this, Slot{slot.index, slot.name, m_controller->getLayout()});
     m_inputBox = box;
-    UIHelper::getScene()->addChild(box, kZOrder);
+    UIHelper::getScene()->addChild(box, SceneOrder::kDialog);
     box->setOriginPositionY(box->getPosition().y);
     box->getTalkTextField()->openKeyBoard();
 }

@@ -6,7 +6,7 @@
 #include "Classes/data/MapPvEData.h"
 #include "Classes/data/MapsIdInfo.h"
 #include "Classes/data/TaskData.h"
-#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/ScreenLayout.h"
@@ -84,10 +84,7 @@ void MapFightController::toWarResultDiag() {
     if (!m_resultDialog) return;
     // It stays until the map has come, so that the player can try again.
     m_resultDialog->getConfirmBtn()->setTarget(this, &MapFightController::leaveBattle);
-    if (result->openNext) {
-        ToastBox::_lifeTime = kOpenNextToastTime;
-        ToastBox::show(LOC_STR("str_toast_open_next"));
-    }
+    if (result->openNext) Herald::instance().tell(LOC_STR("str_toast_open_next"), kOpenNextToastTime);
 }
 
 void MapFightController::enterMapCallback(NetResponse* reply) {

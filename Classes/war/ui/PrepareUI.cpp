@@ -190,9 +190,9 @@ void PrepareUI::cancelTouch() {
 }
 
 void PrepareUI::showUnitInfo(RenderUnit* view) {
-    UnitInfoBox::show(view->getLogicUnit(), this);
+    UnitInfoBox::show(view->getLogicUnit(), m_controller);
 }
 
 void PrepareUI::checkShowTotem(engine::Point point) {
-    m_controller->showTotemInfo(point, this);
+    m_controller->showTotemInfo(point, m_controller);
 }

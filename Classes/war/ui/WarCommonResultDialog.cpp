@@ -11,6 +11,7 @@
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/ForceLossList.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/PurchaseDialogHelper.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -139,7 +140,7 @@ void WarCommonResultDialog::addSupplyButtons(const std::string& name) {
 
 void WarCommonResultDialog::toastOverCoin() const {
     if (m_result.overCoin > 0)
-        ToastBox::show(HString::format(LOC_STR("str_coin_on_limit_notice"), m_result.overCoin));
+        Herald::instance().tell(HString::format(LOC_STR("str_coin_on_limit_notice"), m_result.overCoin));
 }
 
 void WarCommonResultDialog::showSlashBorder() {

@@ -13,26 +13,22 @@ using engine::make;
 
 namespace {
 
-constexpr int kZOrder = 1000;
 constexpr float kAboveCentre = 150;
 constexpr float kLifeTime = 5;
 
 }  // namespace
 
 void WarInfoBox::hide() {
-    if (s_shown) s_shown->removeFromParent();
-    s_shown = nullptr;
+    if (dynamic_cast<WarInfoBox*>(getCurrent())) removeCurrent();
 }
 
 void WarInfoBox::present(engine::Node* parent) {
-    hide();
     if (!parent) parent = UIHelper::getScene();
     if (!parent) return;
-    s_shown = this;
     const engine::Rect screen = ScreenLayout::getVisibleRect();
     const float y = std::min(screen.midY() + kAboveCentre, screen.maxY() - getContentSize().height / 2);
     setPosition(parent->convertToNodeSpace({screen.midX(), y}));
-    parent->addChild(this, kZOrder);
+    Notice::present(parent);
     runAction(make<engine::Sequence>(
         make<engine::Ease>(make<engine::FadeOut>(kLifeTime), engine::Ease::Curve::In, 2.0f),
         make<engine::RemoveSelf>()));

@@ -2,8 +2,10 @@
 #include "Classes/ui/WaitIndicator.h"
 #include "Classes/utils/SceneManager.h"
 #include "driver/Driver.h"
+#include "engine/input/InputQueue.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
+#include "guidance/GuideTarget.h"
 #include "net/Requests.h"
 #include "tests/Classes/ui/Probe.h"
 #include "tests/ScreenTest.h"
@@ -71,6 +73,21 @@ TEST_F(CloseButtonDialogTest, HasNoLiveButtonsWhileItFadesOut) {
     open()->toFadeOut();
     play("tap 480,320");
     EXPECT_EQ(probe->heard(), "finished, closed");
+}
+
+TEST_F(CloseButtonDialogTest, HasNoLiveButtonsWhileItFadesInAndAReplyComes) {
+    const engine::Ref<SampleDialog> dialog = openDialog<SampleDialog>(probe);
+    WaitIndicator::showWaiting();
+    WaitIndicator::hideWaiting();
+    ASSERT_TRUE(touchesArrive());
+    const engine::Point place = middleOf(worldRectOf(*dialog->getCloseBtn()));
+    engine::Director::shared().getInput().fingerDown(0, place);
+    driver().frames(2);
+    engine::Director::shared().getInput().fingerUp(0, place);
+    settle();
+    EXPECT_TRUE(dialog->getVisibility());
+    play("tap closeBtn");
+    EXPECT_FALSE(dialog->getVisibility());
 }
 
 TEST_F(CloseButtonDialogTest, GivesTouchesBackWhenItLeavesWhileOpening) {

@@ -1,4 +1,5 @@
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/WaitIndicator.h"
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
@@ -55,6 +56,11 @@ TEST_F(MyKeypadDelegateTest, LeadsBackToTheLogin) {
     pressBack();
     answer(false);
     EXPECT_FALSE(isAsked()) << "there was one question only";
+
+    WaitIndicator::showWaiting();
+    pressBack();
+    EXPECT_FALSE(isAsked()) << "the reply may have something to say";
+    WaitIndicator::hideWaiting();
 
     pressBack();
     answer(true);

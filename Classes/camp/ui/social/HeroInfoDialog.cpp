@@ -139,7 +139,7 @@ void HeroInfoDialog::openInputBox() {
         SignatureInputBox::create(this, image_ui_savelineup_board, {123, 88}, image_inputBoard, {692, 88});
     m_inputBox = box;
     box->getTalkTextField()->setText(player().getUserAccount().getSignature());
-    UIHelper::getScene()->addChild(box, kZOrder + 1);
+    UIHelper::getScene()->addChild(box, SceneOrder::kOverDialogs);
     // Below the close button, which leads out without saving.
     box->setPositionY(worldRectOf(*getCloseBtn()).minY() - static_cast<float>(UIHelper::getVisibleHeight()));
     box->setOriginPositionY(box->getPositionY());

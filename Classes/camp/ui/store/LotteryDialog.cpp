@@ -10,6 +10,7 @@
 #include "Classes/data/LotteryData.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/DialogUtils.h"
+#include "Classes/ui/Herald.h"
 #include "Classes/ui/MainUI.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/ResourcesUI.h"
@@ -162,8 +163,8 @@ void LotteryDialog::calculateTime() {
 
     const TypeCountData& prize = *prizeAt(m_slot);
     if (prize.getType() == ClassType::coin.id && prize.getCount() > m_coinRoomBefore) {
-        ToastBox::show(HString::format(LOC_STR("str_coin_on_limit_notice"),
-                                       prize.getCount() - m_coinRoomBefore, m_coinBefore));
+        Herald::instance().tell(HString::format(LOC_STR("str_coin_on_limit_notice"),
+                                                prize.getCount() - m_coinRoomBefore, m_coinBefore));
     }
     reset();
     celebrate();

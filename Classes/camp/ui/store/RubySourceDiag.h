@@ -5,7 +5,7 @@
 /// Tells the player how to come by rubies.
 class RubySourceDiag : public CloseButtonDialog {
 public:
-    static void show(int z = kZOrder);
+    static void show(int z = SceneOrder::kDialog);
     [[nodiscard]] static RubySourceDiag* create() { return engine::make<RubySourceDiag>(); }
     bool init();
 };

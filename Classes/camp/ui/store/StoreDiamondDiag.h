@@ -6,7 +6,7 @@
 /// diamonds come with the player's data.
 class StoreDiamondDiag : public CloseButtonDialog {
 public:
-    static void show(int z = kZOrder);
+    static void show(int z = SceneOrder::kDialog);
     [[nodiscard]] static StoreDiamondDiag* create() { return engine::make<StoreDiamondDiag>(); }
     bool init();
 

@@ -8,6 +8,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/BoxAnswer.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "guidance/Tutorial.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
@@ -36,6 +37,7 @@ void StoreEquipLayer::getEquipData() {
     if (!BestEquipData::_instance.getAllEquips()->empty()) return showStock();
     if (m_listing.isOpen()) return;
 
+    getUIBoard()->setEmptyNote("");
     Json::Value body;
     body["herot"] = DataManager::SharedManager().getUserAccount().getHerotype();
     m_listing = request(Requests::kListEquipment, body, &StoreEquipLayer::getEquipDataNetCallback);
@@ -51,6 +53,7 @@ void StoreEquipLayer::getEquipDataNetCallback(NetResponse* reply) {
 }
 
 void StoreEquipLayer::showStock() {
+    getUIBoard()->setEmptyNote(LOC_STR("str_nothing_chosen"));
     getGrid()->setData(
         sortEquip(*BestEquipData::_instance.getAllEquips(), DataManager::SharedManager().getLevel()), true);
 }

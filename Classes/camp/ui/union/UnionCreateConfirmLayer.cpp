@@ -3,7 +3,7 @@
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/union/UnionSign.h"
 #include "Classes/configs/ChannelConfig.h"
-#include "Classes/ui/CloseButtonDialog.h"
+#include "Classes/ui/SceneOrder.h"
 #include "Classes/ui/Shade.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
@@ -38,7 +38,7 @@ void UnionCreateConfirmLayer::open() {
     if (!scene) return;
     const engine::Size screen = ScreenLayout::getVisibleRect().size;
     setPosition({(screen.width - getContentSize().width) / 2, (screen.height - getContentSize().height) / 2});
-    scene->addChild(this, CloseButtonDialog::kZOrder);
+    scene->addChild(this, SceneOrder::kDialog);
 }
 
 bool UnionCreateConfirmLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
