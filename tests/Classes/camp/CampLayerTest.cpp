@@ -226,9 +226,11 @@ TEST_F(CampBuildingTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
 
 TEST_F(CampBuildingTest, ARecruitWhoIsBarredGoesOnToHisTent) {
     start();
-    const engine::Point tent{2200, 60};
+    const engine::Point tent{2400, 100};
+    for (RenderUnitOut* other : ground().getUnitOutManager()->getUnitOuts())
+        other->setPosition({200, 50});
     const auto recruit = engine::Ref(engine::make<RenderUnitOut>(&ground(), &ClassType::pikeman_none));
-    recruit->appear(RenderUnitOut::kPathWalker, {{2000, 60}, {2100, 60}, tent});
+    recruit->appear(RenderUnitOut::kPathWalker, {{2000, 100}, {2100, 100}, tent});
     for (int frame = 0; frame < 12'000 && recruit->getUnit()->getSkeleton()->isVisible(); ++frame) {
         if (frame % 500 == 100) recruit->showStand();
         recruit->update(1 / 60.0f);
