@@ -5,6 +5,7 @@
 #include "Classes/data/AlliaManager.h"
 #include "Classes/data/BasicData.h"
 #include "Classes/data/ChatDataSet.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/MapPvEData.h"
@@ -147,6 +148,10 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
     catchUpAfterLoss(*reply);
+    // Also for what the caller will take from it. Most syncs bring nothing; `DataManager` sees what they
+    // bring.
+    if (reply->command != Requests::kHeartBeat && reply->command != Requests::kFetchUserData)
+        DataChanges::note();
 
     if (NetFrame::isPush(reply->command)) {
         takePush(reply);

@@ -6,6 +6,7 @@
 #include "Classes/configs/UpdateResConfig.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/LoginData.h"
+#include "Classes/data/TechLists.h"
 #include "Classes/GameApplication.h"
 #include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/Herald.h"
@@ -74,6 +75,7 @@ void resetSingletons() {
     DataManager::SharedManager().reset();
     LoginData::instance().getCurrent() = {};
     VerCheckData::instance() = {};
+    TechLists::reset();
     *AppChannel::sharedAppChannel() = {};
     SceneManager::sharedManager().reset();
     ResourceLoader::sharedLoader()->reset();

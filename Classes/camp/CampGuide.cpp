@@ -12,6 +12,7 @@
 #include "Classes/ui/ResourcesUI.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "Classes/utils/MyProtocal.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 
@@ -42,6 +43,9 @@ void giveUp(const char* reasonKey) {
 bool CampGuide::init(CampLayer* camp) {
     m_camp = camp;
     camp->listen(TaskGuideManager::kShowTaskGuide, {this, &CampGuide::showTaskGuide});
+    camp->listen(MyProtocal::Msg_DialogClose, [this] {
+        if (std::exchange(m_isOnLastScreen, false)) guidance().stopGuidance();
+    });
     return true;
 }
 
@@ -77,11 +81,12 @@ void CampGuide::showTaskGuide() {
             return showTouchBtnGuide(hud->getFriendsBtn());
         case TaskKind::Wear:
             if (data.getFinanceData().getAllEquips()->empty()) return giveUp("str_toast_no_available_equip");
-            return showTouchBtnGuide(hud->getBagBtn());
+            return showTouchBtnGuide(hud->getBagBtn(), true);
         case TaskKind::HoldItems:
-            return showTouchBtnGuide(hud->getMapBtn());
+            showTouchBtnGuide(hud->getMapBtn());
+            return endWithTouch();
         case TaskKind::WinInArena:
-            return showTouchBtnGuide(hud->getPvpBtn());
+            return showTouchBtnGuide(hud->getPvpBtn(), true);
         case TaskKind::SetMotto:
             return showTouchAvatarGuide();
         default:
@@ -102,8 +107,7 @@ void CampGuide::showTouchBuildingGuide() {
         return guidance().pointAt(badge ? badge->getUpgradeWidget() : nullptr, TaskGuideManager::kArrives);
     }
     // Every other building opens a screen, for which the guidance stays on.
-    if (m_destination->getBuildingType() == CampBuilding::kMine)
-        guide->setEndCallbackO(&guidance(), &TaskGuideManager::stopGuidance);
+    m_destination->getBuildingType() == CampBuilding::kMine ? endWithTouch() : endWithDialog();
     const engine::Rect area = worldRectOf(*m_destination->getWidgetLayout());
     guide->showGuide({area.midX(), area.midY() + kArrowRise}, area, TaskGuideLayer::kArrow);
 }
@@ -111,16 +115,30 @@ void CampGuide::showTouchBuildingGuide() {
 void CampGuide::showDefenceLayout() {
     TaskGuideLayer* guide = guidance().getGuideLayer();
     if (!guide || !guidance().isGuiding()) return;
+    endWithTouch();  // the way ends on the wall, which is another scene
     const engine::Rect area = worldRectOf(*m_camp->getCampForeground()->widget("gate"));
     guide->showGuide({area.maxX() * kGateArrowShare, area.midY()}, area, TaskGuideLayer::kArrow);
 }
 
-void CampGuide::showTouchBtnGuide(engine::Node* button) {
+void CampGuide::showTouchBtnGuide(engine::Node* button, bool opensLastScreen) {
     m_camp->getCampUI()->getMainUI()->showMoreRB_NoAction();
     guidance().pointAt(button, TaskGuideManager::kLeadsOn);
+    if (opensLastScreen) endWithDialog();
 }
 
 void CampGuide::showTouchAvatarGuide() {
     ResourcesUI* bar = m_camp->getCampUI()->getMainUI()->getHeadUI();
     guidance().pointAt(bar->getAvatarWidget(), TaskGuideManager::kLeadsOn);
+}
+
+// --- The end of the way ---
+
+void CampGuide::endWithTouch() {
+    if (TaskGuideLayer* guide = guidance().getGuideLayer())
+        guide->setEndCallbackO(&guidance(), &TaskGuideManager::stopGuidance);
+}
+
+void CampGuide::endWithDialog() {
+    if (TaskGuideLayer* guide = guidance().getGuideLayer())
+        guide->setEndCallbackO(this, &CampGuide::onLastScreen);
 }

@@ -14,9 +14,16 @@ private:
     void showGoToBuildingGuide(CampBuilding::CampBuildingType type, float seconds);
     void showTouchBuildingGuide();
     void showDefenceLayout();
-    void showTouchBtnGuide(engine::Node* button);
+    /// `opensLastScreen`: the screen behind the button leads no farther.
+    void showTouchBtnGuide(engine::Node* button, bool opensLastScreen = false);
     void showTouchAvatarGuide();
+
+    /// The guidance ends with the touch that is asked for now, or with the dialog that it opens.
+    void endWithTouch();
+    void endWithDialog();
+    void onLastScreen(engine::Object* /*sender*/) { m_isOnLastScreen = true; }
 
     CampLayer* m_camp = nullptr;
     CampBuilding* m_destination = nullptr;  // of the last scroll
+    bool m_isOnLastScreen = false;
 };

@@ -91,7 +91,9 @@ void CampLayer::goToBuilding(CampBuilding::CampBuildingType type, float seconds,
 float CampLayer::keepInBounds(float x) const {
     const float rightEnd =
         m_foreground->getCampBuilding(CampBuilding::kGate)->getTouchRect().maxX() - kHiddenOfGate;
-    return std::min(std::max(x, getContentSize().width - rightEnd), 0.0f);
+    // A guide may have led farther than a finger does: from there nothing jumps back.
+    const float leftmost = std::min(getContentSize().width - rightEnd, m_landscape->getPositionX());
+    return std::min(std::max(x, leftmost), 0.0f);
 }
 
 void CampLayer::coast() {

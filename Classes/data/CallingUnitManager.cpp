@@ -5,6 +5,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/ArmyData.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/SharedMapManager.h"
@@ -30,6 +31,7 @@ CallingUnitManager& CallingUnitManager::getInstance() {
 }
 
 void CallingUnitManager::rebuldData() {
+    DataChanges::note();
     std::map<int, int> changes;
     for (const auto& units : m_units) {
         if (units->getUnCommittedCount() != 0) changes[units->getID()] = units->getUnCommittedCount();
@@ -57,6 +59,7 @@ void CallingUnitManager::removeAllUnCommitted() {
 }
 
 void CallingUnitManager::updateCallingUnit(const ClassType* type, int delta) {
+    DataChanges::note();
     const auto found = std::find_if(m_units.begin(), m_units.end(),
                                     [type](const auto& units) { return units->getID() == type->id; });
     if (found == m_units.end()) {

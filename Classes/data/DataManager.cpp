@@ -25,6 +25,7 @@
 #include "Classes/data/CallingUnitManager.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/CrusadeManager.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DropData.h"
 #include "Classes/data/FinanceData.h"
 #include "Classes/data/FriendsData.h"
@@ -299,6 +300,12 @@ bool canStrengthen(const HeroEquipItem& item) {
            item.getQualityType() != &QualityType::qt_brilliant;
 }
 
+/// Not only the time.
+bool hasSections(const Json::Value& userData) {
+    return std::ranges::any_of(
+        userData, [](const Json::Value& member) { return member.isObject() || member.isArray(); });
+}
+
 }  // namespace
 
 void DataManager::countHeroBadges() {
@@ -453,6 +460,7 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
         if (known != 0 && m_nextDay > known) beginDay();
     }
     freshTodoData();
+    if (hasSections(userData)) DataChanges::note();
     if (JsonUtil::find(userData, "time"))
         GameNet::instance().setSyncTime(HString(saved.getTimeStr()).to<long long>());
 }

@@ -4,8 +4,10 @@
 #include "Classes/configs/TechsConfig.h"
 #include "Classes/configs/TechType.h"
 
-std::vector<TechType*> TechLists::user_tech_list(int playerLevel) {
-    std::vector<TechType*> open{&TechType::arms};
+const std::vector<TechType*>& TechLists::user_tech_list(int playerLevel) {
+    std::vector<TechType*>& open = s_userTechs;
+    if (!open.empty()) return open;
+    open = {&TechType::arms};
     std::vector<TechType*> closed;
     for (TechType* tech : {&TechType::eng_max, &TechType::recr})
         (playerLevel >= TechsConfig::getStudyNeedLv(tech, 1, 0) ? open : closed).push_back(tech);

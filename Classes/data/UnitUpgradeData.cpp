@@ -2,6 +2,7 @@
 
 #include "Classes/configs/ClassType.h"
 #include "Classes/data/ArmyData.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/ServerNumbers.h"
 #include "net/GameNet.h"
 
@@ -18,5 +19,6 @@ void UnitUpgradeData::check(ArmyData& army) {
     if (m_end == 0 || getTimeLeft() > 0) return;
     m_completed = std::exchange(m_unit, 0);
     m_end = 0;
+    DataChanges::note();
     army.updateUnitLevel(ClassType::Get(m_completed));
 }

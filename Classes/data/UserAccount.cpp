@@ -4,6 +4,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/RecrLvConfig.h"
 #include "Classes/configs/TechType.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/ServerTexts.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -103,6 +104,7 @@ const std::string& UserAccount::getTeckUpgName() {
 void UserAccount::updateTeck() {
     if (m_teckUpgEnd == 0 || GameNet::instance().serverTime() < m_teckUpgEnd) return;
     m_teckUpgEnd = 0;
+    DataChanges::note();
     if (!m_teckUpgName.empty()) ++m_teckLevels[m_teckUpgName];
     m_teckUpgName.clear();
 }

@@ -1,9 +1,12 @@
 #include "Classes/ui/MyWidgetLayer.h"
 
+#include "Classes/data/DataChanges.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/ViewUtil.h"
 #include "engine/base/Log.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/stage/Director.h"
 #include "net/GameNet.h"
 
 #include <algorithm>
@@ -30,7 +33,7 @@ private:
     Handler m_handler;
 };
 
-/// The same for a reply. The network client holds this in place of the layer.
+/// The same for a good reply. The network client holds this in place of the layer.
 class StageReply : public engine::Object {
 public:
     bool init(const GameNet::Callback& callback) {
@@ -38,12 +41,21 @@ public:
         return true;
     }
     void hear(NetResponse* reply) {
-        if (!UIHelper::hasLeftStage(m_callback.getTarget())) m_callback(reply);
+        if (reply->result == 0 && !UIHelper::hasLeftStage(m_callback.getTarget())) m_callback(reply);
     }
 
 private:
     GameNet::Callback m_callback;
 };
+
+/// All that are on stage, each before those that lie in it; null where one has left.
+std::vector<MyWidgetLayer*> g_onStage;
+
+bool isSeen(const engine::Node* node) {
+    while (node && node->isVisible())
+        node = node->getParent();
+    return !node;
+}
 
 engine::TextAlign toTextAlign(Align align) {
     const float share = toAnchor(align).x;
@@ -190,9 +202,35 @@ NetRequest MyWidgetLayer::request(int command, const Json::Value& body, const Ga
                                     wait);
 }
 
+void MyWidgetLayer::onEnter() {
+    g_onStage.push_back(this);
+    engine::Director::shared().setBeforeDrawing(&MyWidgetLayer::refreshAll);
+    Layer::onEnter();
+}
+
 void MyWidgetLayer::onExit() {
+    std::ranges::replace(g_onStage, this, nullptr);
     releaseTouches();
     Layer::onExit();
+}
+
+void MyWidgetLayer::refreshAll() {
+    const bool isInHand = engine::Director::shared().getTouchDispatcher().hasFingers();
+    // What one of them shows anew enters behind the others, and has its turn too.
+    for (std::size_t i = 0; i < g_onStage.size(); ++i) {
+        const engine::Ref<MyWidgetLayer> layer = g_onStage[i];
+        if (layer) layer->refreshWhenStale(isInHand);
+    }
+    std::erase(g_onStage, nullptr);
+}
+
+void MyWidgetLayer::refreshWhenStale(bool isInHand) {
+    const bool isLeaving = m_state == kFadeOut || m_state == kFinished;
+    if (!isSeen(this)) m_knownChanges = 0;
+    if (isLeaving || !isSeen(this) || m_knownChanges == DataChanges::count()) return;
+    if (isInHand && m_knownChanges != 0) return;
+    m_knownChanges = DataChanges::count();
+    refresh();
 }
 
 // --- Coming and going ---

@@ -20,14 +20,14 @@ class MyNumber;
 
 /// The base of panels, rows and dialogs: a layout of named widgets, and what a screen puts into them.
 ///
-///     bool MineRow::init() {
-///         MyWidgetLayer::init("mine_row");
+///     bool MinePage::init() {
+///         MyWidgetLayer::init("mine_page");
 ///         setBackground("frame", image_ui_forge_showbaord);
 ///         m_stock = addLabel("stock", "", 24, Align::Left);
-///         addTextButton("collect", "str_collect", {this, &MineRow::collect});
-///         listen(MyProtocal::Msg_SyncData, {this, &MineRow::refresh});
+///         addTextButton("collect", "str_collect", {this, &MinePage::collect});
 ///         return true;
 ///     }
+///     void MinePage::refresh() { m_stock->setString(std::to_string(player().getStock())); }
 ///
 /// It takes a touch only when one of its touch groups wants it, and one finger at a time.
 class MyWidgetLayer : public engine::Layer {
@@ -95,12 +95,18 @@ public:
     [[nodiscard]] MyMenuItemGroup* getMyMenuItemGroup() { return &m_menu; }
 
     // --- For as long as it is on stage ---
+    /// Draws all that follows the player's data. Called each time that the layer comes to be seen, and while
+    /// it is seen in every frame in which any data have changed, by whatever way (`DataChanges`). That waits
+    /// as long as a finger is on the screen. It may close the layer.
+    ///
+    /// It keeps what the player has in hand: what is selected, how far he has scrolled, what he has typed.
+    virtual void refresh() {}
     /// Hears an event of `MyProtocal`. Call it once, in `init`.
     void listen(std::string_view event, Handler handler);
-    /// Sends a request and, with `wait`, makes the player wait. The reply is dropped here when the layer has
-    /// left the stage by then; the player's data get it all the same. An error is shown to the player and does
-    /// not come here either, unless the request is one that `NetMsgProcess.cpp` lists: ask for it with
-    /// `NetRequest::onFailure`.
+    /// Sends a request and, with `wait`, makes the player wait. `onReply` hears of success, and `refresh`
+    /// follows it; the reply is dropped here when the layer has left the stage by then, but the player's data
+    /// get it all the same. Of everything else hears `NetRequest::onFailure`. The player has been told of it,
+    /// unless the request is one that `NetMsgProcess.cpp` lists.
     template <class Screen>
     NetRequest request(int command, const Json::Value& body, void (Screen::*onReply)(NetResponse*),
                        bool wait = true) {
@@ -111,6 +117,7 @@ public:
     /// No touch reaches anything in the game until `releaseTouches`, or until the layer leaves the stage.
     void holdTouches() { m_touchHold.hold(); }
     void releaseTouches() { m_touchHold.release(); }
+    void onEnter() override;
     void onExit() override;
 
     // --- Coming and going: subclasses add their animations, and call these first ---
@@ -141,6 +148,8 @@ protected:
     [[nodiscard]] LayoutMap* getLayoutMap() { return &m_widgets; }
 
 private:
+    static void refreshAll();
+    void refreshWhenStale(bool isInHand);
     MyLabel* alignIn(WidgetLayout* box, MyLabel* label, Align align);
 
     WidgetLayout* m_root = nullptr;
@@ -153,4 +162,5 @@ private:
     engine::Ref<engine::Touch> m_claimed;
     TouchHold m_touchHold;
     std::vector<engine::Ref<engine::Object>> m_listeners;
+    unsigned m_knownChanges = 0;  // as of `DataChanges` at the last `refresh`; 0 while it is not seen
 };

@@ -4,7 +4,6 @@
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "engine/sprites/ParticleSystem.h"
 
-#include <numbers>
 #include <string>
 
 namespace {
@@ -13,15 +12,14 @@ constexpr int kKinds = 14;
 constexpr float kScale = 2.5f;
 
 engine::ParticleSystem* createPetals(const ImageData& picture, engine::Size screen) {
-    constexpr float kPi = std::numbers::pi_v<float>;
     auto* petals = engine::make<engine::ParticleSystem>();
     engine::ParticleSystem::Settings& settings = petals->getSettings();
     settings.rate = 10;
     settings.life = {3.8f, 0.2f};
     settings.speed = {200, 30};
     settings.gravity = {0, screen.height * 0.05f};  // upward: they sink ever more gently
-    settings.startSpin = {0, kPi};
-    settings.endSpin = {8 * kPi, 16 * kPi};
+    settings.startSpin = {0, 180};
+    settings.endSpin = {1440, 2880};
     settings.tiltX = 90;
     settings.tiltY = 18;
     petals->setTexture(ResourceDataHelper::getTexture2D(picture),

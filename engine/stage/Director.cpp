@@ -106,6 +106,7 @@ void Director::frame(float seconds) {
     m_scheduler->stepActions(seconds);
     m_scheduler->stepUpdates(seconds);
     m_scheduler->stepTimers(seconds);
+    if (m_beforeDrawing) m_beforeDrawing();
     if (m_renderer) {
         m_renderer->beginFrame(m_windowSize, m_frameSize);
         if (m_running) m_running->visit(*m_renderer);

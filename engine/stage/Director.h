@@ -17,8 +17,8 @@ class TouchDispatcher;
 
 /// Runs the frames and knows which scene is shown.
 ///
-/// One frame: the asked-for scene change, the main queue, input, actions, updates, timers, drawing, and the
-/// release of what is no longer used.
+/// One frame: the asked-for scene change, the main queue, input, actions, updates, timers, what is to be done
+/// before drawing, drawing, and the release of what is no longer used.
 class Director {
 public:
     enum class Policy { FixedHeight, FixedWidth };
@@ -40,6 +40,9 @@ public:
     void frame(float seconds);
     void setFrameInterval(double seconds) { m_frameInterval = seconds; }
     [[nodiscard]] double getFrameInterval() const { return m_frameInterval; }
+    /// Is called in every frame when all else has happened and the scene is about to be drawn: the last
+    /// moment to change what will be seen. One for all; null for none.
+    void setBeforeDrawing(void (*work)()) { m_beforeDrawing = work; }
     /// While stopped, `frame` does nothing.
     void stopAnimation();
     void startAnimation();
@@ -96,6 +99,7 @@ private:
     Size m_windowSize{960, 640};
     float m_viewScale = 1;
     double m_frameInterval = 1.0 / 60;
+    void (*m_beforeDrawing)() = nullptr;
     int m_dpi = 160;
     int m_targetPlatform = 3;
     bool m_inFrame = false;

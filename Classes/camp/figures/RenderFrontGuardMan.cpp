@@ -48,8 +48,9 @@ void RenderFrontGuardMan::onOver(const std::string& state) {
 }
 
 void RenderFrontGuardMan::toNextPatrol() {
-    // When somebody bars his way back, he tries again.
-    if (++m_patrolCount > kWalks) return walkTo(m_attackLocation);
+    if (++m_patrolCount == kWalks + 1) return walkTo(m_attackLocation);
+    // Somebody bars his way back, and may wait for him to go: he makes one more walk before he tries again.
+    if (m_patrolCount > kWalks) m_patrolCount = kWalks;
     walkTo({randomFloat(m_range.minX(), m_range.maxX()), randomFloat(m_range.minY(), m_range.maxY())});
 }
 

@@ -75,12 +75,13 @@ void RenderUnitOut::standOrPatrol() {
 }
 
 void RenderUnitOut::toNextState() {
+    if (m_pathIndex < m_path.size()) ++m_pathIndex;
     m_type == kFreeWalker ? standOrPatrol() : showPatrol();
 }
 
 void RenderUnitOut::toNextPatrol() {
     UnitOutManager& ground = *m_foreground->getUnitOutManager();
-    if (++m_pathIndex < m_path.size()) return walkTo(m_path[m_pathIndex]);
+    if (m_pathIndex < m_path.size()) return walkTo(m_path[m_pathIndex]);
     if (m_type == kPathWalker) {
         setVisible(false);
         return ground.removeUnitOut(this);

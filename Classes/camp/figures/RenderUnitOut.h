@@ -48,6 +48,6 @@ private:
 
     CampForeground* m_foreground = nullptr;
     std::vector<engine::Point> m_path;
-    std::size_t m_pathIndex = 0;
+    std::size_t m_pathIndex = 1;  // of the point to which he walks next
     UnitOutType m_type = kFreeWalker;
 };

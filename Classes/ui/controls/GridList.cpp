@@ -22,10 +22,16 @@ unsigned GridList::numberOfRowsInGridView() {
     return (getCount() + m_columns - 1) / m_columns;
 }
 
-void GridList::showAnew(bool inPlace) {
+void GridList::showAnew() {
     m_tapping = false;  // the finger has landed on something that may stand elsewhere now
-    if (!inPlace || !has(m_selected)) m_selected = -1;
-    inPlace ? reloadInPlace() : reloadData();
+    m_selected = -1;
+    reloadData();
+}
+
+void GridList::showInPlace(int selected) {
+    m_tapping = false;
+    m_selected = selected;
+    reloadInPlace();
 }
 
 void GridList::refill() {

@@ -41,8 +41,10 @@ public:
                                     engine::Event* event, int index) override;
 
 protected:
-    /// Shows other data: from the start and with none selected, or where and as it was.
-    void showAnew(bool inPlace);
+    /// Shows other data, from the start and with none selected.
+    void showAnew();
+    /// Shows news about the same data; `selected` is the index that is selected now, -1 for none.
+    void showInPlace(int selected);
 
     // For indexes below the count only.
     virtual void fillCell(CCGridViewCell& cell, unsigned index) = 0;

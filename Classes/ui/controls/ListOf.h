@@ -3,8 +3,30 @@
 #include "Classes/ui/controls/GridList.h"
 #include "engine/base/Log.h"
 
+#include <algorithm>
+#include <concepts>
 #include <functional>
 #include <vector>
+
+/// Whether both tell of the same thing, whatever else is new about it: the same `getUid()`, `getID()` or `id`
+/// where the items, or what they point at, have one, and else an equal item.
+template <class Item>
+[[nodiscard]] bool isSameThing(const Item& left, const Item& right) {
+    if constexpr (std::equality_comparable<Item>) {
+        if (left == right) return true;
+    }
+    if constexpr (requires { left.getUid(); }) {
+        return left.getUid() == right.getUid();
+    } else if constexpr (requires { left.getID(); }) {
+        return left.getID() == right.getID();
+    } else if constexpr (requires { left.id; }) {
+        return left.id == right.id;
+    } else if constexpr (requires { left ? *left : *right; }) {
+        return left && right && isSameThing(*left, *right);
+    } else {
+        return false;
+    }
+}
 
 /// A scrolling list or grid that shows each of its items in a `View`.
 ///
@@ -16,6 +38,8 @@
 /// A view is a node with `init` and `setData(item)`. When it has `setSelected(bool)`, that tells it whether
 /// it is the one tapped or selected last; `setPressed(bool)` tells it of a finger. Only the views that are
 /// seen exist: keep items, never views.
+///
+/// News can bring the items in another order: the selection stays with its item, see `isSameThing`.
 template <class View, class Item>
 class ListOf : public GridList {
 public:
@@ -37,12 +61,14 @@ public:
     /// Shows them from the start, with none selected.
     void setData(std::vector<Item> items) {
         m_items = std::move(items);
-        showAnew(false);
+        showAnew();
     }
-    /// For news about the same list: it stays where it is scrolled to, with the same index selected.
+    /// For news about the same list: it stays where it is scrolled to, with the same item selected, or none
+    /// when that has gone.
     void updateData(std::vector<Item> items) {
+        const int selected = findSelected(items);
         m_items = std::move(items);
-        showAnew(true);
+        showInPlace(selected);
     }
     [[nodiscard]] const std::vector<Item>& getItems() const { return m_items; }
     [[nodiscard]] unsigned getCount() const override { return static_cast<unsigned>(m_items.size()); }
@@ -76,6 +102,16 @@ protected:
     }
 
 private:
+    /// Where the selected item is among these; -1 for nowhere.
+    [[nodiscard]] int findSelected(const std::vector<Item>& items) const {
+        const Item* selected = getSelected();
+        if (!selected) return -1;
+        const auto index = static_cast<std::size_t>(getSelectedIndex());
+        if (index < items.size() && isSameThing(items[index], *selected)) return getSelectedIndex();
+        const auto found =
+            std::ranges::find_if(items, [&](const Item& item) { return isSameThing(item, *selected); });
+        return found == items.end() ? -1 : static_cast<int>(found - items.begin());
+    }
     void fillCell(CCGridViewCell& cell, unsigned index) override {
         if (View* view = cell.getContent<View>()) fill(*view, m_items[index]);
     }

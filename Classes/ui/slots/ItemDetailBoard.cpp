@@ -47,6 +47,7 @@ void ItemDetailBoard::addDescription(const std::string& name) {
     m_description->setCascadeOpacity(true);
     m_description->setContentSize(widget(name)->getContentSize());
     m_scroll = MyScrollView::addTo(widget(name), m_description);
+    m_scroll->setBounceable(false);
     m_emptyNote = addText(name + "_bg", LOC_STR("str_nothing_chosen"), 22, Align::Center);
 }
 

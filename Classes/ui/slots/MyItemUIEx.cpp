@@ -205,17 +205,8 @@ void MyItemUIEx::sellItem() {
     const int count = single ? 1 : player().getPropCount(m_item->getID());
     if (!price || count < 1) return;
     awaitAnswer();
-    // There is no slider then: the whole stack goes.
-    const std::string deed = HString::format(LOC_STR("str_sell_stack"), getItemName(), count) + "\n";
-    if (warnOfLostCoins(1LL * price->getCoin() * count, deed, {this, &MyItemUIEx::sellItemLimitConfirm},
-                        BoxAnswer::fromCount(count)))
-        return;
     DialogUtils::confirmToSell(price->getCoin(), 0, {this, &MyItemUIEx::sellItemCallback}, {},
                                single ? m_item->getLookID() : m_item->getID(), count > 1, count);
-}
-
-void MyItemUIEx::sellItemLimitConfirm(int button, void* count) {
-    if (button == BoxAnswer::kOk) sellItemCallback(0, count);
 }
 
 Json::Value MyItemUIEx::packageSellData(int count) const {
@@ -224,7 +215,18 @@ Json::Value MyItemUIEx::packageSellData(int count) const {
     return body;
 }
 
-void MyItemUIEx::sellItemCallback(int, void* count) {
+void MyItemUIEx::sellItemCallback(int, void* value) {
+    const int count = BoxAnswer::toCount(value);
+    const std::optional<Price> price = getSellItemPrice();
+    const std::string deed = HString::format(LOC_STR("str_sell_stack"), getItemName(), count) + "\n";
+    awaitAnswer();
+    if (!warnOfLostCoins(price ? 1LL * price->getCoin() * count : 0, deed,
+                         {this, &MyItemUIEx::sellItemLimitConfirm}, BoxAnswer::fromCount(count)))
+        sellItemLimitConfirm(BoxAnswer::kOk, value);
+}
+
+void MyItemUIEx::sellItemLimitConfirm(int button, void* count) {
+    if (button != BoxAnswer::kOk) return;
     send(getRequests().sell, packageSellData(BoxAnswer::toCount(count)), &MyItemUIEx::sellItemNetCallback);
 }
 

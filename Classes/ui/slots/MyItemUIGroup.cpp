@@ -48,11 +48,23 @@ bool MyItemUIGroup::init(engine::Size viewSize, int rows, int columns) {
 
 void MyItemUIGroup::setData(std::shared_ptr<BattleItems> items, bool copy) {
     if (!items) items = std::make_shared<BattleItems>();
+    followFocus(*items);
     m_items = copy ? copyAll(*items) : std::move(items);
-    if (m_activeIndex >= getDataSize()) unFocusAll();
     const bool takesFirst = m_focusesFirst && m_activeIndex < 0;
     reloadUIData();
     if (takesFirst) setActiveUIByIndex(0);
+}
+
+void MyItemUIGroup::followFocus(const BattleItems& items) {
+    if (m_activeIndex < 0) return;
+    const std::shared_ptr<BattleItem>& focused = (*m_items)[static_cast<std::size_t>(m_activeIndex)];
+    const auto isFocused = [&focused](const auto& item) {
+        return item && focused && item->getID() == focused->getID() &&
+               item->getLookID() == focused->getLookID();  // wares have no id
+    };
+    const auto found = std::ranges::find_if(items, isFocused);
+    if (found == items.end()) return unFocusAll();
+    m_activeIndex = static_cast<int>(found - items.begin());
 }
 
 void MyItemUIGroup::reloadUIData() {

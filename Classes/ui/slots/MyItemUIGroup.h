@@ -20,8 +20,8 @@ public:
     /// It has at least so many rows, and more when the items need them.
     bool init(engine::Size viewSize, int rows, int columns);
 
-    /// Stays where it is scrolled to. With `copy` the group has items of its own, whose counts a screen may
-    /// change without touching the bag.
+    /// Stays where it is scrolled to, with the focus on the same item. With `copy` the group has items of its
+    /// own, whose counts a screen may change without touching the bag.
     virtual void setData(std::shared_ptr<BattleItems> items, bool copy);
     void reloadUIData() override;
     [[nodiscard]] const BattleItems& getItems() const { return *m_items; }
@@ -52,6 +52,9 @@ protected:
     virtual void decorate(MyItemUI& /*slot*/) {}
 
 private:
+    /// The focus goes where its item is among these, or away with it.
+    void followFocus(const BattleItems& items);
+
     std::shared_ptr<BattleItems> m_items = std::make_shared<BattleItems>();
     engine::Size m_rowSize;
     int m_leastRows = 0;

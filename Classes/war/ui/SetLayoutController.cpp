@@ -39,6 +39,7 @@ namespace {
 constexpr float kCommitDelay = 10;
 constexpr float kFogDrifts[] = {20, -20, -20, 20};
 constexpr float kFogDriftTime = 2.5f;
+constexpr float kDesignWidth = 960;
 constexpr float kFogScale = 1.7f;  // so that the clouds run together
 constexpr int kLessonColumn = 3;
 
@@ -83,7 +84,9 @@ void SetLayoutController::setDenseFog() {
     int index = 0;
     for (const float drift : kFogDrifts) {
         const std::string name = "fog" + std::to_string(index++);
-        PrepareUI::keepAtRightEdge(getPrepareUI()->widget(name));
+        // The field stays in the middle of a wide screen.
+        WidgetLayout* place = getPrepareUI()->widget(name);
+        place->setPositionX(place->getPositionX() + (getContentSize().width - kDesignWidth) / 2);
         Sprite* fog = getPrepareUI()->put(name, UIHelper::createSprite(image_war_dense_fog));
         fog->setScale(kFogScale);
         fog->runAction(make<Forever>(make<Sequence>(make<MoveBy>(kFogDriftTime, Point{drift, 0}),

@@ -64,6 +64,11 @@ TEST_F(CampTest, CoastsAfterAFlickButNeverPastItsEnds) {
     EventUtil::postEvent(MyProtocal::Msg_GoBuilding, MyBasicObject::create(CampBuilding::kTownCenter));
     play("wait 1.1");
     EXPECT_EQ(scrolled(), home);
+
+    lookAt(CampBuilding::kGate);
+    const float atGate = scrolled();
+    play("tap 300,60; wait 1");
+    EXPECT_EQ(scrolled(), atGate) << "a guide led farther than a finger does";
 }
 
 TEST_F(CampTest, OpensEachScreenFromItsBuildingOrButton) {
@@ -219,6 +224,20 @@ TEST_F(CampBuildingTest, LetsEveryRecruitOutOfTheBarracksAndIntoTheTents) {
     EXPECT_EQ(figures.getUnitOuts().size(), before);
 }
 
+TEST_F(CampBuildingTest, ARecruitWhoIsBarredGoesOnToHisTent) {
+    start();
+    const engine::Point tent{2400, 100};
+    for (RenderUnitOut* other : ground().getUnitOutManager()->getUnitOuts())
+        other->setPosition({200, 50});
+    const auto recruit = engine::Ref(engine::make<RenderUnitOut>(&ground(), &ClassType::pikeman_none));
+    recruit->appear(RenderUnitOut::kPathWalker, {{2000, 100}, {2100, 100}, tent});
+    for (int frame = 0; frame < 12'000 && recruit->getUnit()->getSkeleton()->isVisible(); ++frame) {
+        if (frame % 500 == 100) recruit->showStand();
+        recruit->update(1 / 60.0f);
+    }
+    EXPECT_LT(recruit->getPosition().distance(tent), 1);
+}
+
 TEST_F(CampTest, NeedsBothRepliesForTheArenaAndKeepsTheMapButtonAliveAfterARefusal) {
     start();
     refuse(Requests::kListRivals);
@@ -328,6 +347,7 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
         guide.startGuidance(way.task, way.building);
         play("wait 1.1; follow");
         EXPECT_TRUE(hasOpened(way.dialog)) << way.task;
+        EXPECT_EQ(guide.isGuiding(), way.task == TaskKind::Help) << "only the friends lead on";
         guide.stopGuidance();
     }
     guide.startGuidance(TaskKind::DrillFight, -1);

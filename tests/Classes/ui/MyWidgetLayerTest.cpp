@@ -1,4 +1,5 @@
 #include "assets/catalogue.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/ui/controls/ButtonWithSkeleton.h"
 #include "Classes/ui/controls/CommonButton.h"
 #include "Classes/ui/controls/InputBox.h"
@@ -7,6 +8,9 @@
 #include "Classes/ui/WidgetJsonStorage.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonUtil.h"
+#include "driver/Driver.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/stage/Director.h"
 #include "engine/testing/RecordingAudio.h"
 #include "tests/Classes/ui/Probe.h"
 #include "tests/ScreenTest.h"
@@ -80,6 +84,39 @@ TEST_F(MyWidgetLayerTest, PlacesNodesByTheirOwnAnchorAndScale) {
                       engine::Rect(180, 90, 20, 10));
         }
     }
+}
+
+TEST_F(MyWidgetLayerTest, RefreshesWhatIsSeenOnceForAllChangesOfAFrame) {
+    struct Page : MyWidgetLayer {
+        void refresh() override { ++refreshes; }
+        int refreshes = 0;
+    };
+    auto* page = panel->put("a", engine::make<Page>());
+    const auto refreshesDuring = [&](const std::function<void()>& change) {
+        const int before = page->refreshes;
+        change();
+        driver().frames(3);
+        return page->refreshes - before;
+    };
+    const auto noteTwice = [] {
+        DataChanges::note();
+        DataChanges::note();
+    };
+
+    EXPECT_EQ(refreshesDuring([] {}), 1) << "when it comes to be seen";
+    EXPECT_EQ(refreshesDuring(noteTwice), 1);
+    EXPECT_EQ(refreshesDuring([] {}), 0);
+    EXPECT_EQ(refreshesDuring([&] {
+                  panel->setVisible(false);
+                  DataChanges::note();
+              }),
+              0);
+    EXPECT_EQ(refreshesDuring([&] { panel->setVisible(true); }), 1);
+
+    engine::TouchDispatcher& fingers = engine::Director::shared().getTouchDispatcher();
+    fingers.fingerDown(1, {700, 500});
+    EXPECT_EQ(refreshesDuring(noteTwice), 0) << "the player may be dragging something";
+    EXPECT_EQ(refreshesDuring([&] { fingers.fingerUp(1, {700, 500}); }), 1);
 }
 
 TEST_F(MyWidgetLayerTest, LetsButtonsOfItsGroupReachBeyondTheirEdge) {

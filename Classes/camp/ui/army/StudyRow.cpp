@@ -103,6 +103,7 @@ void StudyRow::updateTime(std::int64_t end) {
 void StudyRow::studyBtnCallback() {
     const Study running = getRunningStudy();
     if (running.end == 0) return study();
+    if (isBoostFree()) return boostAndstudy(0, nullptr);
     const int zeus = UIHelper::time2diamond(running.end);
     DialogUtils::confirmToStudyTech(0, 0, zeus, LOC_STR(running.nameKey),
                                     createQuestion(0, 0, zeus, LOC_STR("str_study_tech_immediately")),

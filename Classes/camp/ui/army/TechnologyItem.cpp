@@ -1,6 +1,5 @@
 #include "Classes/camp/ui/army/TechnologyItem.h"
 
-#include "assets/ImageData.h"
 #include "Classes/camp/ui/army/OwnArmy.h"
 #include "Classes/camp/ui/army/TechnologyTexts.h"
 #include "Classes/configs/ParamsConfig.h"
@@ -14,6 +13,7 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
 #include "guidance/Tutorial.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"
@@ -31,10 +31,8 @@ UserAccount& account() {
 
 /// Null when that level opens none.
 engine::Node* createOpenedClass(int level) {
-    const ImageData* image = ImageData::find(TechnologyTexts::openedClassPicture(level));
-    if (!image) return nullptr;
-    engine::Node* picture = UIHelper::createSprite(*image);
-    UIHelper::shrinkToFit(picture, kClassPictureSize);
+    engine::Node* picture = ResourceDataHelper::createUnitClassSprite(TechnologyTexts::openedClass(level));
+    if (picture) UIHelper::shrinkToFit(picture, kClassPictureSize);
     return picture;
 }
 

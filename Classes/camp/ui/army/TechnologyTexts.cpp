@@ -1,5 +1,6 @@
 #include "Classes/camp/ui/army/TechnologyTexts.h"
 
+#include "assets/ImageData.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/RecrLvConfig.h"
 #include "Classes/configs/TechsConfig.h"
@@ -9,6 +10,7 @@
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
+#include "Classes/utils/render/ResourceDataHelper.h"
 
 namespace {
 
@@ -58,7 +60,7 @@ std::string TechnologyTexts::describe(const TechType& tech, int level, bool next
     if (!row) return "";
     const std::string captions = HString::format("%s\n%s:", LOC_STR(nameKey(tech) + "_desc"),
                                                  LOC_STR(nameKey(tech) + (next ? "_desc2" : "_desc1")));
-    if (&tech == &TechType::arms) return captions;
+    if (&tech == &TechType::arms) return captions + UIHelper::getItemName(row->v);
     if (&tech == &TechType::mine) return captions + HString::format("%d/h", static_cast<int>(perHour(*row)));
     return captions + std::to_string(row->v);
 }
@@ -68,8 +70,9 @@ std::string TechnologyTexts::gain(const TechType& tech, int level) {
     const TechLevelData* next = rowOf(tech, level + 1);
     if (!now || !next) return "";
     if (&tech == &TechType::arms) {
+        const ImageData* picture = ResourceDataHelper::getUnitClassImageData(openedClass(level + 1));
         return HString::format("%s:@\n@%s{%s}", LOC_STR("str_can_recruit"), UIHelper::getItemName(next->v),
-                               openedClassPicture(level + 1));
+                               picture ? picture->name : "");
     }
     if (&tech == &TechType::recr)
         return HString::format("%s:%d%%=>%d%%", LOC_STR("str_recruiting_speed"), now->v, next->v);
@@ -83,8 +86,7 @@ std::string TechnologyTexts::gain(const TechType& tech, int level) {
     return "";
 }
 
-std::string TechnologyTexts::openedClassPicture(int level) {
+ClassType* TechnologyTexts::openedClass(int level) {
     const TechLevelData* row = rowOf(TechType::arms, level);
-    const ClassType* type = row ? ClassType::Get(row->v) : nullptr;
-    return type ? "ui_button_" + type->name : "";
+    return row ? ClassType::Get(row->v) : nullptr;
 }

@@ -32,9 +32,10 @@ std::string dateText(std::int64_t time, const std::string& serverText, DateStyle
 }
 
 std::string ageText(std::int64_t now, std::int64_t time, const std::string& serverText, DateStyle style) {
-    if (time > now - kHour) return LOC_STR("str_while_ago");
-    if (time <= now - kDateFrom) return dateText(time, serverText, style);
     const std::int64_t age = now - time;
+    // Letters and reports have a whole hour for it.
+    if (age < kHour || (age == kHour && style == DateStyle::Day)) return LOC_STR("str_while_ago");
+    if (age >= kDateFrom) return dateText(time, serverText, style);
     return age < kDay ? HString::format(LOC_STR("str_a_few_hours_ago"), age / kHour)
                       : HString::format(LOC_STR("str_a_few_days_ago"), age / kDay);
 }

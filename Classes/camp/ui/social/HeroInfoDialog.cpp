@@ -5,6 +5,7 @@
 #include "Classes/camp/ui/social/ChangePwdBoard.h"
 #include "Classes/camp/ui/social/HeroPortrait.h"
 #include "Classes/camp/ui/social/HeroSelectAvatar.h"
+#include "Classes/camp/ui/social/InviteDialog.h"
 #include "Classes/camp/ui/social/SignatureInputBox.h"
 #include "Classes/configs/ChannelConfig.h"
 #include "Classes/configs/ItemConfigs.h"
@@ -124,6 +125,9 @@ void HeroInfoDialog::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
     } else if (UIHelper::hitTest(touch->getLocation(), widget("head_frame"))) {
         closeInputBox();
         openDialog<HeroSelectAvatar>();
+    } else if (UIHelper::hitTest(touch->getLocation(), widget("bottom3"))) {
+        closeInputBox();
+        openDialog<InviteDialog>();
     }
 }
 

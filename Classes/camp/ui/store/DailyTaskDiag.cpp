@@ -52,9 +52,6 @@ bool DailyTaskDiag::init() {
     addChests();
     m_score = ScoreBar::addTo(widget("process"), image_ui_process_small_yellow);
     m_list = DailyTasksList::addTo(widget("tasklist"), {.layout = DailyTasksBoard::kLayout, .pitch = 1.1f});
-    // Also brings the new day, should that begin while the dialog is open.
-    listen(MyProtocal::Msg_SyncData, {this, &DailyTaskDiag::refresh});
-    refresh();
     return true;
 }
 

@@ -13,12 +13,11 @@ class DailyTaskDiag : public CloseButtonDialog {
 public:
     [[nodiscard]] static DailyTaskDiag* create() { return engine::make<DailyTaskDiag>(); }
     bool init();
-
+    void refresh() override;
     void toFadeOut() override;
 
 private:
     void addChests();
-    void refresh();
     void treasureboxProcess();
     void touchChest(int index);
     void getrewardNetCallBack(NetResponse* reply);

@@ -5,8 +5,6 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/controls/ListOf.h"
 
-namespace {
-
 /// A pack's name and price.
 class GiftSaleItem : public MyWidgetLayer {
 public:
@@ -35,18 +33,20 @@ private:
     engine::Node* m_frame = nullptr;
 };
 
-using GiftSaleList = ListOf<GiftSaleItem, GiftData>;
-
-}  // namespace
+class GiftSaleList : public ListOf<GiftSaleItem, GiftData> {};
 
 bool GiftSaleLayer::init() {
     MyWidgetLayer::init("saleContent");
     // Its rows are as high as those of the top-up.
-    auto* list =
-        GiftSaleList::addTo(widget("list"), {.layout = "diamond_board", .pitch = 1.13f, .columns = 2});
-    list->setOnTap({this, &GiftSaleLayer::goBuy});
-    list->setData(DataManager::SharedManager().getGiftDatas().getGiftDatas());
+    m_list = engine::make<GiftSaleList>(widget("list")->getContentSize(),
+                                        ListShape{.layout = "diamond_board", .pitch = 1.13f, .columns = 2});
+    widget("list")->addChild(m_list);
+    m_list->setOnTap({this, &GiftSaleLayer::goBuy});
     return true;
+}
+
+void GiftSaleLayer::refresh() {
+    m_list->updateData(DataManager::SharedManager().getGiftDatas().getGiftDatas());
 }
 
 void GiftSaleLayer::goBuy(const GiftData& pack) {

@@ -69,21 +69,6 @@ void StoreDialog::equipBtnCallback() {
     m_equipment->getEquipData();
 }
 
-void StoreDialog::materiBtnCallback() {
-    setActiveUI();
-    m_materials->updateData();
-}
-
-void StoreDialog::skillBtnCallback() {
-    setActiveUI();
-    m_skills->updateData();
-}
-
-void StoreDialog::propBtnCallback() {
-    setActiveUI();
-    m_props->updateData();
-}
-
 // --- The tutorial ---
 
 void StoreDialog::toNormal() {

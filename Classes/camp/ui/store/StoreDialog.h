@@ -29,9 +29,9 @@ private:
     /// Takes the mark off every page's focused slot.
     void setActiveUI();
     void equipBtnCallback();
-    void materiBtnCallback();
-    void skillBtnCallback();
-    void propBtnCallback();
+    void materiBtnCallback() { setActiveUI(); }
+    void skillBtnCallback() { setActiveUI(); }
+    void propBtnCallback() { setActiveUI(); }
     void giftBtnCallback() { setActiveUI(); }
 
     void initStoreWeaponItemTutoData();

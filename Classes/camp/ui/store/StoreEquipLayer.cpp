@@ -34,25 +34,29 @@ bool isWeapon(const BattleItem& piece) {
 }  // namespace
 
 void StoreEquipLayer::getEquipData() {
-    if (!BestEquipData::_instance.getAllEquips()->empty()) return showStock();
-    if (m_listing.isOpen()) return;
+    if (!BestEquipData::_instance.getAllEquips()->empty() || m_listing.isOpen()) return;
 
     getUIBoard()->setEmptyNote("");
     Json::Value body;
     body["herot"] = DataManager::SharedManager().getUserAccount().getHerotype();
     m_listing = request(Requests::kListEquipment, body, &StoreEquipLayer::getEquipDataNetCallback);
+    m_listing.onFailure({this, &StoreEquipLayer::onNotListed});
     // The lesson needs both the open dialog and the reply, and either may come first.
     if (Tutorial::isAt({&TutorialCheckPoint::buy_weapon})) Tutorial::skipNextResume();
 }
 
 void StoreEquipLayer::getEquipDataNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return UIHelper::showErrorMessage(reply, {this, &StoreEquipLayer::logOut});
     BestEquipData::_instance.fromJson(reply->json);
-    showStock();
+    refresh();  // the lesson points at one of them
     Tutorial::resumeAt({&TutorialCheckPoint::buy_weapon});
 }
 
-void StoreEquipLayer::showStock() {
+void StoreEquipLayer::onNotListed(NetResponse* reply) {
+    UIHelper::showErrorMessage(reply, {this, &StoreEquipLayer::logOut});
+}
+
+void StoreEquipLayer::refresh() {
+    if (BestEquipData::_instance.getAllEquips()->empty()) return;
     getUIBoard()->setEmptyNote(LOC_STR("str_nothing_chosen"));
     getGrid()->setData(
         sortEquip(*BestEquipData::_instance.getAllEquips(), DataManager::SharedManager().getLevel()), true);

@@ -8,14 +8,15 @@ public:
     [[nodiscard]] static StoreEquipLayer* create() { return engine::make<StoreEquipLayer>(); }
     bool init() { return StorePage::init(4, false); }
 
-    /// Shows the stock, and first fetches it when need be.
+    /// Fetches the stock, unless it is here already.
     void getEquipData();
+    void refresh() override;
     /// The first weapon of the first row, for the tutorial; null when there is none.
     [[nodiscard]] MyItemUI* findWeaponSlot() const;
 
 private:
     void getEquipDataNetCallback(NetResponse* reply);
-    void showStock();
+    void onNotListed(NetResponse* reply);
     void logOut(int /*button*/, void* /*value*/) { UIHelper::returnToLogin(); }
 
     NetRequest m_listing;

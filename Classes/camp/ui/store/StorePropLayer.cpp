@@ -30,7 +30,7 @@ std::shared_ptr<BattleItem> makeWare(int id) {
 
 }  // namespace
 
-void StorePropLayer::updateData() {
+void StorePropLayer::refresh() {
     const int heroType = DataManager::SharedManager().getUserAccount().getHerotype();
     auto wares = std::make_shared<BattleItems>();
     for (const auto& prop : ItemConfigs::sharedConfigs()->getPropConfigs()) {

@@ -7,5 +7,5 @@ class StorePropLayer : public StorePage {
 public:
     [[nodiscard]] static StorePropLayer* create() { return engine::make<StorePropLayer>(); }
     bool init() { return StorePage::init(0, false); }
-    void updateData();
+    void refresh() override;
 };

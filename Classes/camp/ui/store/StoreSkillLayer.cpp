@@ -3,7 +3,6 @@
 #include "Classes/configs/BattleConfigs.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/data/HeroSpellItem.h"
-#include "Classes/utils/MyProtocal.h"
 
 #include <algorithm>
 
@@ -33,12 +32,10 @@ std::vector<const SpellConfig*> skillsOnSale() {
 }  // namespace
 
 bool StoreSkillLayer::init() {
-    StorePage::init(kRows, true);
-    listen(MyProtocal::kSkillUpdata, {this, &StoreSkillLayer::onUpdateSkill});
-    return true;
+    return StorePage::init(kRows, true);
 }
 
-void StoreSkillLayer::updateData() {
+void StoreSkillLayer::refresh() {
     auto wares = std::make_shared<BattleItems>();
     for (const SpellConfig* skill : skillsOnSale())
         wares->push_back(std::make_shared<HeroSpellItem>(skill->getId(), 0));

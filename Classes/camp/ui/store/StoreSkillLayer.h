@@ -7,8 +7,5 @@ class StoreSkillLayer : public StorePage {
 public:
     [[nodiscard]] static StoreSkillLayer* create() { return engine::make<StoreSkillLayer>(); }
     bool init();
-    void updateData();
-
-private:
-    void onUpdateSkill() { updateData(); }
+    void refresh() override;
 };

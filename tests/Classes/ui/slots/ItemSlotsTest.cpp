@@ -101,7 +101,7 @@ TEST_F(ItemSlotsTest, SellsWhatTheBoardShowsAfterItsSlotWasReused) {
     EXPECT_EQ(m_bag->grid->getActiveIndex(), 19);
 }
 
-TEST_F(ItemSlotsTest, WarnsWhenTheWholeStackDoesNotFitIntoTheTreasury) {
+TEST_F(ItemSlotsTest, WarnsOfTheCoinsThatDoNotFitForAsManyAsTheTreasuryCannotTake) {
     start();
     const int id = MaterConfig::sharedConfigs()->getIds().front();
     const int price = Prices::ofSoldItem(id).getCoin();
@@ -114,8 +114,12 @@ TEST_F(ItemSlotsTest, WarnsWhenTheWholeStackDoesNotFitIntoTheTreasury) {
     EXPECT_EQ(sent(Requests::kSellItems).size(), 1U);
 
     mendServer();
-    play("tap sell_btn; shows " + UIHelper::getItemName(id) + " x12; picture whole_stack");
-    play("shows " + std::to_string(10 * price) + " coins do not fit; tap ok; lacks str_sell");
+    play("tap sell_btn; tap plus; lacks do not fit; tap ok; wait 4");
+    EXPECT_EQ(itemCount(player(), id), 10);
+    tapSlot(0);
+    play("tap sell_btn; drag 440,318 to 700,318; tap ok; shows " + UIHelper::getItemName(id) + " x10");
+    play("shows " + std::to_string(10 * price) +
+         " coins do not fit; picture whole_stack; tap ok; lacks str_sell");
     EXPECT_EQ(itemCount(player(), id), 0);
     EXPECT_EQ(count("ui_item_empty"), 12);
 }

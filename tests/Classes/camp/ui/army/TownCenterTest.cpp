@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/army/TechnologyTexts.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/TechLists.h"
 #include "Classes/data/UserAccount.h"
 #include "net/Requests.h"
 #include "server/Player.h"
@@ -46,6 +47,30 @@ TEST_F(TownCenterTest, StudiesOneTechnologyAtATime) {
     play("tap town_center; wait " + std::to_string(left - 20) + "; shows str_speedup");
     play("wait 20; lacks str_speedup");
     EXPECT_EQ(levelOf("eng_max"), 1);
+}
+
+TEST_F(TownCenterTest, EndsTheRunningStudyForFreeWhenABeginnerWantsAnother) {
+    start({.player = "300:magister"});
+    changePlayer([](Player& player) {
+        player.finance.coin = 9000;
+        player.finance.ruby = 9;
+    });
+    const int zeus = player().finance.zeus;
+    play(
+        "tap town_center; tap str_study#1; tap ok; tap str_study#1; lacks str_study_tech_immediately; tap "
+        "ok");
+    EXPECT_EQ(sent(Requests::kStudyInCamp).size(), 2U);
+    EXPECT_EQ(player().finance.zeus, zeus);
+}
+
+TEST_F(TownCenterTest, NamesTheSoldiersThatTheBarracksOpenNextAndKeepsTheOrderOfItsRows) {
+    start();
+    changePlayer([](Player& player) { player.base.techs.levels = {{"arms", 4}}; });
+    play("tap town_center; shows Next level:Shield pikeman; shows ui_button_pikeman_none");
+
+    TechLists::reset();
+    const std::vector<TechType*> forABeginner = TechLists::user_tech_list(0);
+    EXPECT_EQ(TechLists::user_tech_list(25), forABeginner);
 }
 
 TEST_F(TownCenterTest, TellsWhatEachLevelGives) {

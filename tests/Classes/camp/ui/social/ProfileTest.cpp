@@ -20,6 +20,7 @@ protected:
 TEST_F(ProfileTest, LeadsFromThePortraitToTheSettingsAndOutOfTheGame) {
     start({.language = "cn", .width = 1136});
     play("tap avartUI; shows str_player_profile; lacks str_change_password; picture profile");
+    play("tap str_invitation_code; shows 邀请好友; tap closeBtn");
     play("tap str_system_settings; lacks str_player_profile; tap str_logout; wait 2; lacks avartUI");
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kLogin);
 }

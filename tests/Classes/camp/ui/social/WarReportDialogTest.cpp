@@ -156,9 +156,9 @@ TEST_F(WarReportDialogTest, TellsAnAgeInHoursThenInDaysThenByItsDate) {
     constexpr std::int64_t kHour = 3600;
     constexpr std::int64_t kNow = 1'700'049'600;  // noon of 2023-11-15
     const std::pair<std::int64_t, const char*> ages[] = {
-        {-kHour, "under 1 h ago"},    {kHour - 1, "under 1 h ago"}, {kHour, "1 h ago"},
-        {24 * kHour - 1, "23 h ago"}, {24 * kHour, "1 d ago"},      {60 * kHour, "2 d ago"},
-        {96 * kHour, "2001-02-03"},
+        {-kHour, "under 1 h ago"}, {kHour - 1, "under 1 h ago"}, {kHour, "under 1 h ago"},
+        {kHour + 1, "1 h ago"},    {24 * kHour - 1, "23 h ago"}, {24 * kHour, "1 d ago"},
+        {60 * kHour, "2 d ago"},   {96 * kHour, "2001-02-03"},
     };
     for (const auto& [age, text] : ages)
         EXPECT_EQ(ageText(kNow, kNow - age, "2001-02-03 04:05:06", DateStyle::Day), text) << age;
