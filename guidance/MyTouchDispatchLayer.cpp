@@ -55,7 +55,7 @@ void MyTouchDispatchLayer::dispatchTouchBegan(engine::Touch* touch, engine::Even
     if (m_touch) return;
     m_touch = touch;
     m_receiver = getReceiver();
-    if (m_receiver == m_defaultLayer && m_hud && m_hud->ccTouchBegan(touch, event)) {
+    if (m_receiver.get() == m_defaultLayer.get() && m_hud && m_hud->ccTouchBegan(touch, event)) {
         m_receiver = m_hud;
         return;
     }
