@@ -359,6 +359,7 @@ TEST_F(TutorialTest, BeginsAStageWhenLevelSceneAndAFreeViewAreThere) {
     Tutorial::succeededAndLeaving();  // the fight of a task, between the lessons
 
     changePlayer([](Player& player) { player.base.level = 4; });
+    play("tap ui_button_confirm");  // the new level would cover the next scene's buildings
     enter(SceneManager::kMap);
     EXPECT_FALSE(tutorial.getCurrTutorialLayer());
 
