@@ -753,20 +753,21 @@ SCENERY = {
         50,
         50,
         [
-            piece("shadow", "bigmap_itemshadow", 0, 4, depth=-1),
+            # Around the middle of its place, where a tap finds it
+            piece("shadow", "bigmap_itemshadow", 0, -20, depth=-1),
             piece(
                 "item",
                 ["bigmap_coinbag", "bigmap_diamonbag", "bigmap_movepoint", "sp_hero_hp", "sp_hero_mp"]
                 + [f"ui_item_{i}" for i in range(14500, 14516)]
                 + ["bigmap_key"],
                 0,
-                28,
+                -2,
                 psize=0.7,
             ),
         ],
         "animation",
         "stand",
-        motion=bob(6, 1),
+        motion=bob(4, 1),
     ),
     "map_pumpkinshop": building(
         140, 130, [piece("shop", "map_pumpkinshop", 0, 30)], "stand", "animation", motion=pulse(1.02, 1.6)
