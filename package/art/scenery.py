@@ -817,7 +817,7 @@ SCENERY = {
         60,
         110,
         [
-            piece("shade", "sp_unit_shadow", 0, 4, depth=-1),
+            piece("shade", "sp_unit_shadow", 0, 4, depth=-1, psize=0.5),
             piece("wall", [f"ui_item_{id}" for id in (10100, 10120, 10110, 10130)], 0, 46, psize=1.4),
             piece("sign", (), 0, 80),
         ],
@@ -826,7 +826,10 @@ SCENERY = {
     "war_unit_totem": (
         60,
         110,
-        [piece("shade", "sp_unit_shadow", 0, 4, depth=-1), piece("wall", "ui_item_10100", 0, 46, psize=1.4)],
+        [
+            piece("shade", "sp_unit_shadow", 0, 4, depth=-1, psize=0.5),
+            piece("wall", "ui_item_10100", 0, 46, psize=1.4),
+        ],
         {"stand": still(), "death_1": gone(), "animation": still()},
     ),
     "war_effect_manga": (
@@ -941,7 +944,7 @@ SCENERY = {
     "war_effect_rbball": (
         61,
         61,
-        [piece("shadow", "sp_unit_shadow", 0, 2, depth=-1, psize=0.6)]
+        [piece("shadow", "sp_unit_shadow", 0, 2, depth=-1, psize=0.3)]
         + [
             piece(
                 f"part{i}",
@@ -1242,7 +1245,7 @@ SCENERY = {
         72,
         72,
         [
-            piece("shade", "sp_unit_shadow", 0, 4, depth=-1),
+            piece("shade", "sp_unit_shadow", 0, 4, depth=-1, psize=0.5),
             piece("back", "ui_commonframe_big", 0, 36),
             piece("picture", "ui_button_pikeman_none", 0, 36, depth=2),
         ],

@@ -200,7 +200,9 @@ def bubble(c, name):
 
 
 def shadow(c, name):
-    c.oval(0, 0, c.w, c.h, (20, 18, 30, 90), 0)
+    """Softer outside: the largest fighters stand on the same shadow as all others."""
+    for room in 2, 4, 6:
+        c.oval(room, room / 2 + 1, c.w - room, c.h - room / 2 - 1, (20, 18, 30, 34), 0)
 
 
 def frames(image):
