@@ -290,6 +290,16 @@ def throw(start, end, lit, dark):
     }
 
 
+def wing(side, x):
+    """Of the door between two scenes, as high as an upright screen."""
+    leaf = "ss_doorswitch_wood"
+    return [
+        piece(side, leaf, x, 0, psize=2.25),
+        piece(f"{side}_above", leaf, 0, 742, parent=side, psize=2.25),
+        piece(f"{side}_below", leaf, 0, -742, parent=side, psize=2.25),
+    ]
+
+
 def story_scenes():
     """Each scene shows one picture; its animation is named after its number."""
     pieces = [piece(f"picture{i}", f"story1_{i}", 0, 0, psize=1.9) for i in range(1, 8)]
@@ -1091,9 +1101,8 @@ SCENERY = {
         640,
         [
             piece("gp", (), -240, -180),
-            # As high as the screens of tablets, which show 960 x 720
-            piece("left", "ss_doorswitch_wood", -540, 0, psize=2.25),
-            piece("right", "ss_doorswitch_wood", 540, 0, psize=2.25),
+            *wing("left", -540),
+            *wing("right", 540),
         ],
         {
             "comein": lambda bones: {
