@@ -1122,7 +1122,7 @@ SCENERY = {
             piece("gp", (), -77, -130),
             piece("ship", "airship_body1", 0, 30, psize=2.6),
             piece("cabin", "airship_1", 0, -70, depth=-1, psize=1.6),
-            piece("rotor", "airship_2", 150, 20, depth=1),
+            piece("rotor", "airship_2", 142, 57, depth=1),
             piece("airship_52", "airship_52", 0, -120, depth=2),
         ],
         {
@@ -1212,7 +1212,7 @@ SCENERY = {
     "login_bird": (
         60,
         50,
-        [piece("bird", [f"landing_bird{i}" for i in range(1, 5)], 0, 24)],
+        [piece("bird", [f"landing_bird{i}" for i in range(1, 5)], 0, 24, psize=0.4)],
         {"animation": swap("bird", 4, 0.8, hop(8, 0.8)), "stand": swap("bird", 2, 1.6)},
     ),
     "login_swallows": (
