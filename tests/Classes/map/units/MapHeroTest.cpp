@@ -127,9 +127,15 @@ TEST_F(MapHeroTest, BeginsAtTheStartOnceNoWayLeadsThereAnyMore) {
     EXPECT_TRUE(staysAt(*objects(MapItemType::creep).back(), {}));  // beyond a gate
 
     enterAnew(5, kBeaten);
+    std::map<int, int> states;
+    for (const MapItemType* type : {&MapItemType::door, &MapItemType::roadblock}) {
+        for (const MapItemForHeroAction* obstacle : objects(*type))
+            states[obstacle->getID()] = 1;
+    }
     const int atBend = objects(MapItemType::creep).back()->getID();
-    EXPECT_TRUE(isBehind({}));
-    EXPECT_FALSE(isBehind({{atBend, 0}})) << "nobody walks round a chief";
+    EXPECT_TRUE(isBehind(states));
+    states[atBend] = 0;
+    EXPECT_FALSE(isBehind(states)) << "nobody walks round a chief";
 }
 
 TEST_F(MapHeroTest, TakesNoWalkAlongToAnotherPlace) {
