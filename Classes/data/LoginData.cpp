@@ -39,6 +39,8 @@ bool LoginData::readFile() {
         m_current.parse(document);
         for (const Json::Value& group : JsonUtil::member(document, "l"))
             m_list.emplace_back().parse(group);
+        std::erase_if(m_list,
+                      [](const LoginGroupItem& group) { return group.authType == LoginGroupItem::kNobody; });
         syncCur2List();
     }
     backup();

@@ -15,6 +15,8 @@ void LoginGroupItem::parse(const Json::Value& json) {
     world = JsonUtil::GetWithDefault(json, "world", 0);
     ownPassword = JsonUtil::GetWithDefault(json, "own_pass", false);
     channelType = JsonUtil::GetWithDefault(json, "ch_t", channelType);
+    // In a damaged file: nobody could ever log in with it, and a new guest can.
+    if (isSelfLogin() && authType == kChannel && name.empty()) authType = kNobody;
     freshLoginHost(JsonUtil::AsVector<std::string>(JsonUtil::member(json, "login_svr")));
     if (loginServers.empty()) loginServers = APPConfig::_instance.loginServers;
 }

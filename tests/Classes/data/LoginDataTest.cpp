@@ -89,6 +89,12 @@ TEST_F(LoginDataTest, TakesUpOldFilesAndProtectsTheirCredentials) {
     EXPECT_EQ(logins.getCurrent().password, kCredential);
 }
 
+TEST_F(LoginDataTest, TakesADeviceAccountWithoutItsNameForNobody) {
+    writeFile(R"({"auth_t": 2, "ch_t": -1, "l": [{"auth_t": 2, "ch_t": -1}]})");
+    EXPECT_EQ(logins.getCurrent().authType, LoginGroupItem::kNobody);
+    EXPECT_THAT(names(), ElementsAre());
+}
+
 TEST_F(LoginDataTest, KeepsTheFileWhicheverOperationFails) {
     logIn("Ann");
     logins.getCurrent().world = 2;
