@@ -23,7 +23,7 @@ void rememberDevice(const std::string& account) {
     login.forgetPlayer();
     login.authType = LoginGroupItem::kChannel;
     login.name = account;
-    logins.syncList2Cur();
+    logins.syncCur2List();
 }
 
 }  // namespace
