@@ -1,6 +1,7 @@
 #include "login/LoginScene.h"
 
 #include "assets/catalogue.h"
+#include "Classes/data/AlliaManager.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/loadres/PListResourceUnit.h"
 #include "guidance/SuggestionManager.h"
@@ -14,6 +15,7 @@ void LoginScene::onEnter() {
     MyScene::onEnter();
     // Whoever has played until now must not go on syncing behind the title.
     DataManager::SharedManager().setIsLogined(false);
+    AlliaManager::SharedManager().reset();
     m_welcome = WelcomeLayer::create();
     addChild(m_welcome);
     SuggestionManager::initData();
