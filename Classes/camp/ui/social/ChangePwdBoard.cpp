@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/social/ChangePwdBoard.h"
 
 #include "assets/catalogue.h"
+#include "Classes/data/LoginData.h"
 #include "Classes/ui/Colors.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/ui/Shade.h"
@@ -95,12 +96,18 @@ void ChangePwdBoard::ConfirmBtnCallback() {
     }
     Json::Value body;
     body["oldpass"] = Passwd::fromRaw(m_old->getText()).getHex();
-    body["newpass"] = Passwd::fromRaw(m_new->getText()).getHex();
+    body["newpass"] = m_newDigest = Passwd::fromRaw(m_new->getText()).getHex();
     request(Requests::kChangePassword, body, &ChangePwdBoard::ConfirmBtnNetCallback);
 }
 
 void ChangePwdBoard::ConfirmBtnNetCallback(NetResponse* reply) {
     if (reply->result != 0) return;
+    // A device account is opened by its name alone, and stays as it is.
+    LoginData& logins = LoginData::instance();
+    if (LoginGroupItem& login = logins.getCurrent(); login.authType == LoginGroupItem::kOwnAccount) {
+        login.password = m_newDigest;
+        logins.saveFile();
+    }
     MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_change_success"),
                               {this, &ChangePwdBoard::returnToLogin});
 }

@@ -31,5 +31,6 @@ private:
     MyTextField* m_old = nullptr;
     MyTextField* m_new = nullptr;
     MyTextField* m_repetition = nullptr;
+    std::string m_newDigest;
     float m_originY = 105;
 };

@@ -1,5 +1,6 @@
 #include "Classes/camp/CampGuide.h"
 #include "Classes/configs/TaskKind.h"
+#include "Classes/data/LoginData.h"
 #include "Classes/utils/SceneManager.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/Passwd.h"
@@ -87,10 +88,14 @@ TEST_F(ProfileTest, ChangesALongPasswordAndAsksForANewLogin) {
     refuse(Requests::kChangePassword);
     play("tap confirm_btn; lacks str_change_success; tap ok");
     mendServer();
+    LoginGroupItem& login = LoginData::instance().getCurrent();
+    login.authType = LoginGroupItem::kOwnAccount;
+    login.name = player().base.name;
     play("tap confirm_btn; shows str_change_success");
     EXPECT_EQ(player().account.passwordHex, Passwd::fromRaw("sixteen_letters2").getHex());
     play("tap ok; wait 2");
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kLogin);
+    play("tap play; wait 2; shows avartUI");
 }
 
 }  // namespace
