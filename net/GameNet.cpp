@@ -24,6 +24,8 @@ namespace {
 
 /// Silent logins in a row before the player has to log in himself.
 constexpr int kMaxReconnects = 4;
+/// Milliseconds by which the server's time may seem to be off: more than a reply can be under way.
+constexpr std::int64_t kMaxTimeError = 10'000;
 
 /// One screen that fails over a reply must not take the game down with it.
 template <class Function>
@@ -261,6 +263,10 @@ void GameNet::keepTimes(const NetResponse& response) {
             m_serverTimeOffset = *time - (m_checkSent + now) / 2;
         }
         m_halfRoundTrip = static_cast<float>(now - m_checkSent) / 2;
+    } else if (response.command == Requests::kFetchUserData) {
+        // The player may have set the device's clock since the login.
+        const auto time = readTime(response.json, "time");
+        if (time && std::abs(*time - serverTime64()) > kMaxTimeError) m_serverTimeOffset = *time - time64();
     } else if (response.result == Error::MustRest) {
         m_restTime = JsonUtil::GetWithDefault(response.json, "trest", 0);
     } else if (Requests::isOfUnion(response.command)) {

@@ -445,6 +445,15 @@ TEST_F(GameNetTest, OutlivesCallersThatThrowStopOrAskAgain) {
     EXPECT_EQ(ask(Requests::kCheckVersion), 0);
 }
 
+TEST_F(GameNetTest, FindsTheServersTimeAgainWhenTheDevicesClockWasSet) {
+    logIn();
+    clock.move(-36'000);
+    const std::int64_t servers = server->getWorld().getMilliseconds();
+    EXPECT_LT(net.serverTime64(), servers);
+    ASSERT_EQ(ask(Requests::kFetchUserData), 0);
+    EXPECT_EQ(net.serverTime64(), servers);
+}
+
 TEST_F(GameNetTest, ForgetsEverythingButTheTimeWithAReset) {
     logIn();
     net.setSyncTime(5);
