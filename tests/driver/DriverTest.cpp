@@ -4,11 +4,13 @@
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "driver/Driver.h"
+#include "driver/PreparedLogin.h"
 #include "engine/controls/EditBox.h"
 #include "engine/controls/Menu.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/sprites/Sprite.h"
 #include "engine/stage/Director.h"
+#include "login/AppChannel.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
 #include "server/Player.h"
@@ -177,6 +179,15 @@ TEST_F(DriverTest, KeepsFilesAndPlayerThroughARestartButNotForAnotherDevice) {
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kLogin);
     EXPECT_EQ(DataManager::SharedManager().getCoin(), 0);
     EXPECT_FALSE(FileUtil::isFileExist(FileUtil::getWritablePath() + "mark"));
+}
+
+TEST_F(DriverTest, LogsInThePreparedPlayerWhoIsAskedForWhoeverTheDeviceKnows) {
+    start();
+    AppChannel::sharedAppChannel()->logout();
+    settle();
+    const std::string novice = preparePlayer(server(), "novice");
+    logIn(driver(), novice);
+    EXPECT_EQ(player().account.name, novice);
 }
 
 TEST_F(DriverTest, NoticesWhatIsMissing) {

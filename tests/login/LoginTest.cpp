@@ -133,6 +133,14 @@ TEST_F(LoginTest, RemembersATypedLoginOnlyWhenItIsAccepted) {
     EXPECT_EQ(remembered().name, device);
 }
 
+TEST_F(LoginTest, AsksForNoUnionBehindTheTitle) {
+    start();
+    logOut();
+    const std::size_t before = sent(Requests::kFetchUnion).size();
+    play("wait 400");
+    EXPECT_EQ(sent(Requests::kFetchUnion).size(), before);
+}
+
 TEST_F(LoginTest, NeverShowsTheNameOfAnAccountWithoutAHero) {
     start({.player = ""});
     play("tap play; tap back_btn");
