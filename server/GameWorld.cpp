@@ -11,8 +11,10 @@
 #include "server/PreparedPlayers.h"
 #include "server/Turn.h"
 
+#include <algorithm>
 #include <random>
 #include <stdexcept>
+#include <utility>
 
 namespace {
 
@@ -155,8 +157,10 @@ void GameWorld::pushNews(const Player& player, ClientView& view) {
     if (!news.isNull()) push(player.uid(), Pushes::kUserData, news);
 }
 
-std::int64_t GameWorld::getMilliseconds() const {
-    return engine::Clock::get().microseconds() / 1000 + m_players.getTimeAhead() * 1000;
+std::int64_t GameWorld::getMilliseconds() {
+    const std::int64_t clock = engine::Clock::get().microseconds() / 1000;
+    m_setBack += std::max<std::int64_t>(std::exchange(m_lastClock, clock) - clock, 0);
+    return clock + m_setBack + m_players.getTimeAhead() * 1000;
 }
 
 unsigned GameWorld::preparePlayer(const std::string& account, const std::string& preparation) {

@@ -49,11 +49,11 @@ public:
     /// connections.
     void openSession(unsigned uid, CryptStep keys) { m_sessions[uid] = {.keys = std::move(keys)}; }
 
-    /// The server's time: that of `engine::Clock`, and what it has been moved by.
-    [[nodiscard]] std::int64_t getMilliseconds() const;
-    [[nodiscard]] Seconds getSeconds() const { return getMilliseconds() / 1000; }
-    /// Kept over a restart. A client learns of it at its next login; within one process, move
-    /// `engine::Clock`.
+    /// The server's time: that of `engine::Clock`, and what it has been moved by. It never goes back.
+    [[nodiscard]] std::int64_t getMilliseconds();
+    [[nodiscard]] Seconds getSeconds() { return getMilliseconds() / 1000; }
+    /// Kept over a restart. A client learns of it when it next fetches its data; within one process,
+    /// move `engine::Clock`.
     void moveTime(Seconds seconds) { m_players.setTimeAhead(m_players.getTimeAhead() + seconds); }
     /// Makes all that is drawn from now on repeatable.
     void setSeed(unsigned seed) { m_dice = Dice(seed); }
@@ -87,6 +87,9 @@ private:
     std::filesystem::path m_files;
     std::string m_address;
     Dice m_dice;
+    /// What `engine::Clock` said last, and how far it has been set back since the start, in milliseconds.
+    std::int64_t m_lastClock = 0;
+    std::int64_t m_setBack = 0;
     std::map<unsigned, Session> m_sessions;
     std::vector<Push> m_pushes;
     std::map<int, int> m_unhandled;

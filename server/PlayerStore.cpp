@@ -1,8 +1,10 @@
 #include "server/PlayerStore.h"
 
 #include "Classes/utils/FileUtil.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 
+#include <algorithm>
 #include <fcntl.h>
 #include <fstream>
 #include <iterator>
@@ -39,6 +41,7 @@ Json::Value readDocument(const std::filesystem::path& path) {
 
 PlayerStore::PlayerStore(std::filesystem::path folder)
     : m_folder(std::move(folder)), m_lock(lockFolder(m_folder)) {
+    Seconds latest = 0;
     for (const auto& entry : std::filesystem::directory_iterator(m_folder)) {
         const std::filesystem::path& path = entry.path();
         if (path.filename() == kClockFile &&
@@ -48,8 +51,12 @@ PlayerStore::PlayerStore(std::filesystem::path folder)
         if (path.extension() != ".json" || !json_fields::fromKey(path.stem(), uid)) continue;
         Player player;
         if (!fromJson(readDocument(path), player) || player.base.uid != uid) reportDamage(path);
+        latest = std::max(latest, player.now);
         m_players[static_cast<unsigned>(uid)] = std::move(player);
     }
+    // After the machine's clock has been set back, all timers would stand still until it has caught up.
+    const Seconds behind = latest - engine::Clock::get().seconds() - m_timeAhead;
+    if (behind > 0) setTimeAhead(m_timeAhead + behind);
 }
 
 const Player* PlayerStore::find(unsigned uid) const {

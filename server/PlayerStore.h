@@ -11,8 +11,9 @@
 /// All players, each in a file of his own.
 class PlayerStore {
 public:
-    /// Reads the folder, which is made when it is missing. Throws std::runtime_error when another server uses
-    /// it or a file in it is damaged: its owner would silently begin anew.
+    /// Reads the folder, which is made when it is missing, and moves the time on to where its players have
+    /// been. Throws std::runtime_error when another server uses it or a file in it is damaged: its owner
+    /// would silently begin anew.
     explicit PlayerStore(std::filesystem::path folder);
 
     /// Null when there is none. Players stay where they are.

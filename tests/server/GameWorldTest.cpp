@@ -7,6 +7,7 @@
 #include "server/rules/Chat.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
+#include "server/rules/NewDay.h"
 #include "server/rules/Purse.h"
 #include "server/rules/Raids.h"
 #include "server/rules/Unions.h"
@@ -101,6 +102,29 @@ TEST_F(GameWorldTest, KeepsPlayersAndTheMovedClockOverARestart) {
     restart();
     EXPECT_EQ(toFrameText(toJson(player())), before);
     EXPECT_EQ(world->getSeconds(), kStart + 500);
+}
+
+TEST_F(GameWorldTest, LetsTimeGoOnWhenTheMachinesClockIsSetBack) {
+    start("novice");
+    const auto gainsEnergy = [this] {
+        change([](Player& each) { each.hero.energy = 0; });
+        wait(3600);
+        change([](Player&) {});
+        return player().hero.energy > 0;
+    };
+    wait(100 * kDay);
+    EXPECT_TRUE(gainsEnergy());
+    wait(-kDay);
+    EXPECT_TRUE(gainsEnergy());
+    for (int i = 0; i < 2; ++i) {
+        wait(-50 * kDay);
+        restart();
+        EXPECT_TRUE(gainsEnergy());
+    }
+    const Seconds now = world->getSeconds();
+    wait(kDay);
+    restart();
+    EXPECT_EQ(world->getSeconds(), now + kDay) << "it also goes on while no server runs";
 }
 
 TEST_F(GameWorldTest, DoesNotStartOnAFolderThatIsInUseOrDamaged) {
