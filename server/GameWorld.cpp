@@ -55,8 +55,17 @@ NetFrame makeRefusal(int command, Error::Code error, Json::Value body = {}) {
 
 GameWorld::GameWorld(const std::filesystem::path& players, std::filesystem::path files)
     : m_players(players), m_files(std::move(files)), m_dice(std::random_device()()) {
+    // Devices keep their files by uid alone, so players of two servers should not share one.
+    constexpr int kBlocks = 1'000'000;
+    constexpr unsigned kBlock = 1000;
+    m_players.setFirstUid(PlayerStore::kLeastUid + kBlock * static_cast<unsigned>(m_dice.below(kBlocks)));
     // A number with two handlers shows now, not in the middle of a game.
     std::ignore = findCommand(0);
+}
+
+void GameWorld::setSeed(unsigned seed) {
+    m_dice = Dice(seed);
+    m_players.setFirstUid(PlayerStore::kLeastUid);
 }
 
 NetFrame GameWorld::answer(const NetFrame& request) {

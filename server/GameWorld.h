@@ -56,7 +56,7 @@ public:
     /// move `engine::Clock`.
     void moveTime(Seconds seconds) { m_players.setTimeAhead(m_players.getTimeAhead() + seconds); }
     /// Makes all that is drawn from now on repeatable.
-    void setSeed(unsigned seed) { m_dice = Dice(seed); }
+    void setSeed(unsigned seed);
 
     /// Gives a device's account, which is made when it is missing, the game of a prepared player (see
     /// `PreparedPlayers.h`). Returns his uid, or 0 when there is no such preparation.

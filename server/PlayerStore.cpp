@@ -13,8 +13,6 @@
 
 namespace {
 
-/// Those below are the neighbours'.
-constexpr unsigned kFirstUid = 1001;
 constexpr char kClockFile[] = "clock.json";
 
 Socket lockFolder(const std::filesystem::path& folder) {
@@ -78,7 +76,7 @@ const Player* PlayerStore::findByAccount(const std::string& name) const {
 const Player& PlayerStore::create(const std::string& account, const std::string& passwordHex) {
     Player player;
     player.account = {.name = account, .isDevice = passwordHex.empty(), .passwordHex = passwordHex};
-    player.base.uid = static_cast<int>(m_players.empty() ? kFirstUid : m_players.rbegin()->first + 1);
+    player.base.uid = static_cast<int>(m_players.empty() ? m_firstUid : m_players.rbegin()->first + 1);
     player.base.hasOwnPassword = !passwordHex.empty();
     if (!save(player)) throw std::runtime_error("a new player cannot be written");
     return m_players.at(player.uid());

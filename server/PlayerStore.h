@@ -24,6 +24,10 @@ public:
     /// A new player without a hero; without a password his device logs him in. Throws std::runtime_error when
     /// he cannot be written.
     const Player& create(const std::string& account, const std::string& passwordHex);
+    /// Those below are the neighbours'.
+    static constexpr unsigned kLeastUid = 1001;
+    /// The next player's when there is none yet; the others' follow.
+    void setFirstUid(unsigned uid) { m_firstUid = uid; }
     /// Replaces the player and his file. False, with both as they were, when it cannot be written.
     [[nodiscard]] bool save(const Player& player);
 
@@ -41,6 +45,7 @@ private:
     /// The folder's descriptor, which holds the lock.
     Socket m_lock;
     std::map<unsigned, Player> m_players;
+    unsigned m_firstUid = kLeastUid;
     Seconds m_timeAhead = 0;
     bool m_waitsForDisk = true;
 };

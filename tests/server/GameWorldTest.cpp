@@ -95,6 +95,14 @@ TEST_F(GameWorldTest, ConfirmsNothingThatIsNotOnTheDisk) {
     EXPECT_EQ(world->getPlayers().findByAccount("newcomer"), nullptr);
 }
 
+TEST_F(GameWorldTest, GivesPlayersOfTwoServersDifferentUids) {
+    GameWorld one(m_folder.writable() / "one", "");
+    GameWorld two(m_folder.writable() / "two", "");
+    const unsigned first = one.getPlayers().create("anna", "").uid();
+    EXPECT_NE(two.getPlayers().create("anna", "").uid(), first);
+    EXPECT_EQ(one.getPlayers().create("berta", "").uid(), first + 1);
+}
+
 TEST_F(GameWorldTest, KeepsPlayersAndTheMovedClockOverARestart) {
     start("veteran");
     world->moveTime(500);
