@@ -35,7 +35,7 @@ Reply recruit(Request& request) {
     // Upgrades can leave a camp overfull; it may still get emptier.
     require(price.getPopu() <= 0 || population(player) <= populationLimit(player), Error::CampFull);
     pay(player, {.coin = std::max(price.getCoin(), 0)}, means);
-    give(player, {{ClassType::coin.id, std::max(-price.getCoin(), 0)}});
+    require(give(player, {{ClassType::coin.id, std::max(-price.getCoin(), 0)}}) == 0, Error::StoreFull);
     return {};
 }
 

@@ -42,7 +42,8 @@ Reply sellSkill(Request& request) {
     const int id = request.body.id();
     require(isInList(kEverybody, id) && hero.skills.levels.contains(id), Error::NotFound);
     const SpellConfig& skill = found(BattleConfigs::sharedConfigs()->getSpellConfig(id));
-    give(request.player, {{ClassType::coin.id, Prices::ofSoldSkill(skill, hero.skills.levels[id])}});
+    const int price = Prices::ofSoldSkill(skill, hero.skills.levels[id]);
+    require(give(request.player, {{ClassType::coin.id, price}}) == 0, Error::StoreFull);
     hero.skills.levels.erase(id);
     std::ranges::replace(hero.skillSlots, id, 0);
     return {};

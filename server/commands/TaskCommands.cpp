@@ -93,7 +93,7 @@ Reply openDailyChest(Request& request) {
     const DailyTaskConfig::RewItem& chest = request.body.element("idx", table.getRewards());
     require(table.scoreOf(daily.counts) >= chest.score, Error::NotNow);
     require(std::exchange(request.body.element("idx", daily.boxes), 1) == 0, Error::NotNow);
-    give(request.player, chest.rewards);
+    require(give(request.player, chest.rewards) == 0, Error::StoreFull);
     return {};
 }
 

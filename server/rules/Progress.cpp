@@ -186,6 +186,7 @@ void claimAchievement(Player& player, int kind) {
     require(achievement != player.tasks.achievements.end(), Error::NotFound);
     require(achievement->isDone && achievement->id != -1, Error::NotNow);
     const auto& rewards = AchieveConfig::sharedConfigs()->getRewards();
-    if (rewards.contains(achievement->id)) give(player, rewards.at(achievement->id));
+    if (rewards.contains(achievement->id))
+        require(give(player, rewards.at(achievement->id)) == 0, Error::StoreFull);
     setNextGoal(*achievement);
 }

@@ -218,6 +218,37 @@ TEST_F(ServerRules, GiveNoMoreCoinsThanTheStorehouseTakesAndNoLevelPastTheLast) 
     EXPECT_EQ(data.getCointLimitRest(), 0);
     EXPECT_EQ(data.getMetal(), 0);
     EXPECT_EQ(data.getLevel(), 29);
+    EXPECT_EQ(data.getXp(), expOfLevel(30));
+}
+
+TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
+    start("veteran");
+    change([](Player& each) {
+        each.hero.skills.levels[1021] = 3;
+        each.bag.items[ClassType::vip_month_card.id] = 1;
+        each.finance.coin = 0;
+        queueRecruits(each, 20, 9);
+        report(each, Deed::WinFight, 10);
+        for (int task = 1; task < 9; ++task)
+            each.tasks.daily.counts[task] = 99;
+        each.finance.coin = coinLimit(each);
+    });
+    const std::pair<int, Json::Value> wishes[] = {
+        {Requests::kSellSkill, jsonObject({{"id", 1021}})},
+        {Requests::kRecruit,
+         JsonUtil::GetJsonFromString(R"({"t": "coin", "units": [{"id": 20, "count": -5}]})")},
+        {Requests::kClaimAchievement, jsonObject({{"t", 0}})},
+        {Requests::kOpenDailyChest, jsonObject({{"idx", 0}})},
+        {Requests::kUseItem, jsonObject({{"id", ClassType::vip_month_card.id}})},
+    };
+    for (const auto& [command, body] : wishes)
+        EXPECT_EQ(send(command, body), Error::StoreFull) << command;
+    change([](Player& each) { each.finance.coin = 0; });
+    for (const auto& [command, body] : wishes) {
+        const int coins = data.getCoin();
+        EXPECT_EQ(send(command, body), 0) << command;
+        EXPECT_GT(data.getCoin(), coins) << command;
+    }
 }
 
 TEST_F(ServerRules, CountTheTaskOfAMapOnlyOnThatMap) {
