@@ -28,9 +28,10 @@ Reply recruit(Request& request) {
         const int count = order.number("count", -kMostRecruits, kMostRecruits);
         require(classes.insert(unit).second);
         require(isUnitOpen(player, unit), Error::NotNow);
-        price = price.add(found(recruitRow(unit, unitLevel(player, unit))).getCost().multiply(count));
+        Price each = found(recruitRow(unit, unitLevel(player, unit))).getCost();
         if (count > 0) queueRecruits(player, unit, count);
-        if (count < 0) cancelRecruits(player, unit, -count);
+        if (count < 0) each.set(&ClassType::coin, cancelRecruits(player, unit, -count));
+        price = price.add(each.multiply(count));
     }
     // Upgrades can leave a camp overfull; it may still get emptier.
     require(price.getPopu() <= 0 || population(player) <= populationLimit(player), Error::CampFull);

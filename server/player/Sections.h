@@ -138,11 +138,13 @@ struct RecruitOrder {
     int unit = 0;
     int count = 0;
     int secondsEach = 0;
+    std::optional<int> coinsEach{};  ///< as paid; none in older files
 
     void fields(auto& field) {
         field("id", unit);
         field("count", count);
         field("tused1", secondsEach);
+        field("coin", coinsEach);
     }
 };
 

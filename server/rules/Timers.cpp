@@ -107,23 +107,27 @@ void runTimers(Player& player, Seconds now) {
 void queueRecruits(Player& player, int unit, int count) {
     const TechLevelData* drill = techRow(player, TechType::recr, techLevel(player, TechType::recr));
     const int cut = (drill ? drill->v : 0) + (isVip(player) ? ParamsConfig::vip_recr : 0);
-    const int seconds =
-        std::max(found(recruitRow(unit, unitLevel(player, unit))).recruitTime * (100 - cut) / 100, 1);
+    const RecruitLevelConfig& soldier = found(recruitRow(unit, unitLevel(player, unit)));
+    const int seconds = std::max(soldier.recruitTime * (100 - cut) / 100, 1);
     RecruitQueue& queue = player.army.recruiting;
     if (queue.orders.empty()) queue.start = player.now;
     // The barracks show one entry for each class.
     const auto order = std::ranges::find(queue.orders, unit, &RecruitOrder::unit);
-    if (order == queue.orders.end()) return queue.orders.push_back({unit, count, seconds});
+    if (order == queue.orders.end())
+        return queue.orders.push_back({unit, count, seconds, soldier.recruitCoin});
     order->count += count;
 }
 
-void cancelRecruits(Player& player, int unit, int count) {
+int cancelRecruits(Player& player, int unit, int count) {
     std::vector<RecruitOrder>& orders = player.army.recruiting.orders;
     const auto order = std::ranges::find(orders, unit, &RecruitOrder::unit);
     const int inTraining = order == orders.begin() ? 1 : 0;
     require(order != orders.end() && count <= order->count - inTraining, Error::NotNow);
+    const int price = found(recruitRow(unit, unitLevel(player, unit))).recruitCoin;
+    const int refund = std::min(order->coinsEach.value_or(price), price);
     order->count -= count;
     if (order->count == 0) orders.erase(order);
+    return refund;
 }
 
 Seconds timeLeft(const Player& player, Timer timer) {

@@ -11,8 +11,9 @@ void runTimers(Player& player, Seconds now);
 
 /// Adds soldiers to the end of the queue. Asks for neither price nor room.
 void queueRecruits(Player& player, int unit, int count);
-/// Takes soldiers out of the queue; refuses for the one who is being trained. Pays nothing back.
-void cancelRecruits(Player& player, int unit, int count);
+/// Takes soldiers out of the queue; refuses for the one who is being trained. Returns the coins to pay back
+/// for each: what he has cost, or costs today if that is less.
+[[nodiscard]] int cancelRecruits(Player& player, int unit, int count);
 
 enum class Timer { Recruiting, UnitUpgrade, CampStudy, ArmyStudy };
 /// 0 when it does not run.

@@ -168,6 +168,24 @@ TEST_F(ServerRules, EndTimersWhenTheClientDoes) {
     EXPECT_EQ(player().army.guard.back().at(1), data.getWallHp());
 }
 
+TEST_F(ServerRules, PayBackNoMoreThanARecruitHasCost) {
+    start("veteran");
+    const auto order = [this](int count) {
+        return accepts(Requests::kRecruit,
+                       {{"t", "coin"}, {"units", std::vector{jsonObject({{"id", 20}, {"count", count}})}}});
+    };
+    change([](Player& each) {
+        each.finance.coin = coinLimit(each) / 2;
+        each.army.unitLevels[20] = 1;
+    });
+    const int coins = data.getCoin();
+    ASSERT_TRUE(order(4));
+    const int price = (coins - data.getCoin()) / 4;
+    change([](Player& each) { each.army.unitLevels[20] = 9; });
+    ASSERT_TRUE(order(-3));
+    EXPECT_EQ(data.getCoin(), coins - price);
+}
+
 TEST_F(ServerRules, FillTheMineAsFastHoweverOftenItIsLookedAt) {
     start("novice");
     for (int i = 0; i < 35; ++i) {
