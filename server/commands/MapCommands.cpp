@@ -211,8 +211,7 @@ Reply sweep(Request& request) {
     report(player, Deed::WinFight);
     Rewards rewards = win(player, map, creep, Expedition::kMostStars);
     rewards.push_back(map.drawDrop(request.dice));
-    give(player, rewards);
-    return {{"rew", rewards}};
+    return {{"rew", giveWhatFits(player, rewards)}};
 }
 
 /// Today's fights against an enemy are forgotten.

@@ -75,8 +75,8 @@ Reply claimLoginReward(Request& request) {
     Player& player = request.player;
     if (!std::exchange(player.base.hasLoginReward, false)) return {};
     const Rewards& week = player.base.loginRewards;
-    give(player, {week.at(static_cast<std::size_t>(player.base.loginDays - 1) % week.size())});
-    if (isVip(player)) give(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
+    giveInFull(player, {week.at(static_cast<std::size_t>(player.base.loginDays - 1) % week.size())});
+    if (isVip(player)) giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
     return {};
 }
 

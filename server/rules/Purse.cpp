@@ -105,6 +105,22 @@ int give(Player& player, const Rewards& rewards) {
     return lostCoins;
 }
 
+Rewards giveWhatFits(Player& player, Rewards rewards) {
+    int lostCoins = give(player, rewards);
+    for (Reward& reward : rewards) {
+        if (reward.getType() != ClassType::coin.id) continue;
+        const int lost = std::min(lostCoins, reward.getCount());
+        reward.setData(reward.getType(), reward.getCount() - lost);
+        lostCoins -= lost;
+    }
+    std::erase_if(rewards, [](const Reward& reward) { return reward.getCount() == 0; });
+    return rewards;
+}
+
+void giveInFull(Player& player, const Rewards& rewards) {
+    add(player.finance.coin, give(player, rewards));
+}
+
 void giveGiftPack(Player& player, const GiftPack& pack) {
     const auto pile = std::ranges::find(player.bag.gifts, pack.id, &GiftPack::id);
     if (pile == player.bag.gifts.end()) return player.bag.gifts.push_back(pack);

@@ -26,6 +26,11 @@ void pay(Player& player, const Cost& cost, PayIn means = PayIn::Coins);
 /// Gives zeus, coins, medals (also fewer), experience, energy, rubies, reputation, pieces of equipment (by
 /// their look) and props. Returns the coins that the storehouse had no room for; they are lost.
 int give(Player& player, const Rewards& rewards);
+/// As `give`; returns what has come, for a reply that the player reads.
+[[nodiscard]] Rewards giveWhatFits(Player& player, Rewards rewards);
+/// As `give`, but coins pile up past the limit: for what comes by itself, so that the player can make no
+/// room.
+void giveInFull(Player& player, const Rewards& rewards);
 /// Packs of the same id pile up.
 void giveGiftPack(Player& player, const GiftPack& pack);
 

@@ -269,7 +269,10 @@ TEST_F(ServerMaps, SweepCreepsWithThreeStarsAsOftenAsTheDayAllows) {
     ASSERT_TRUE(accepts(Requests::kBuyMapFights, {{"id", creep}}));
     EXPECT_EQ(data.getZeus(), zeus - info->getRecoverCost());
     EXPECT_TRUE(refuses(Error::NotNow, Requests::kBuyMapFights, {{"id", creep}}));
+    change([](Player& each) { each.finance.coin = coinLimit(each) - 1; });
     EXPECT_TRUE(accepts(Requests::kSweep, {{"id", creep}}));
+    EXPECT_EQ(std::ranges::count(Reward::TryGetRegularRewards(reply), Reward(ClassType::coin.id, 1)), 1)
+        << "it tells what has found room";
     wait(kDay);
     enter(1);
     EXPECT_EQ(map.getCreepInfo(creep)->getFightedNum(), 0);

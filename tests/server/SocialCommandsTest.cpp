@@ -7,6 +7,7 @@
 #include "Classes/data/MailData.h"
 #include "Classes/data/VisitFriendData.h"
 #include "net/Requests.h"
+#include "server/rules/Camp.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
@@ -262,13 +263,13 @@ TEST_F(ServerRewards, OfALoginComeOnceADayAndAreNeverRefused) {
     sync();
     const UserAccount& account = data.getUserAccount();
     ASSERT_TRUE(account.getLoginReward());
-    ASSERT_EQ(account.getLoginDays(), 2);
-    const int item = account.getLogRew().at(2);
-    const int expected = data.getPropCount(item) + account.getLogRew().at(3);
+    ASSERT_EQ(account.getLogRew().at(0), ClassType::coin.id);
+    change([](Player& each) { each.finance.coin = coinLimit(each); });
+    const int expected = data.getCoin() + account.getLogRew().at(1);
     for (int claim = 0; claim < 2; ++claim) {
         ASSERT_TRUE(accepts(Requests::kClaimLoginReward));
         EXPECT_FALSE(account.getLoginReward());
-        EXPECT_EQ(data.getPropCount(item), expected);
+        EXPECT_EQ(data.getCoin(), expected) << "nobody can make room while the dialog is open";
     }
 }
 
