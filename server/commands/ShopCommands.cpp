@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
+#include "server/rules/Camp.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Pieces.h"
 #include "server/rules/Purse.h"
@@ -86,8 +87,14 @@ Reply sellItems(Request& request) {
 }
 
 void extendVip(Player& player, int days, const std::string& gift) {
-    player.base.vipEnd = std::max(player.base.vipEnd, player.now) + days * kDay;
+    // A small treasury never holds all the coins of a long card.
+    require(gift.empty() || coinRoom(player) > 0, Error::StoreFull);
     give(player, Reward::getRewardsfromString(gift));
+    if (!isVip(player)) {
+        player.hero.arenaRefreshes.free += ParamsConfig::vip_extra_pvp;
+        giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
+    }
+    player.base.vipEnd = std::max(player.base.vipEnd, player.now) + days * kDay;
 }
 
 /// A short card never cuts a longer shield.

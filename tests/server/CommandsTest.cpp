@@ -1,4 +1,5 @@
 #include "Classes/configs/BattleConfigs.h"
+#include "Classes/configs/ClassType.h"
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SpellConfig.h"
@@ -139,6 +140,18 @@ TEST_F(ServerCommands, UseCardsAndOpenPacks) {
     EXPECT_EQ(data.getPropCount(10003), stones + 10);
     EXPECT_TRUE(refuses(Error::NoItems, Requests::kUseItem, {{"id", 19001}}));
     EXPECT_TRUE(refuses(Error::BadRequest, Requests::kUseItem, {{"id", 10000}}));
+}
+
+TEST_F(ServerCommands, MakeAVipAtOnceWithAllThatADayBrings) {
+    start("veteran");
+    const int refreshes = player().hero.arenaRefreshes.free;
+    change([](Player& each) { each.bag.items[ClassType::vip_day_card.id] = 2; });
+    for (const int days : {1, 2}) {
+        const int hourglasses = data.getPropCount(10002);
+        ASSERT_TRUE(accepts(Requests::kUseItem, {{"id", ClassType::vip_day_card.id}}));
+        EXPECT_EQ(data.getPropCount(10002) - hourglasses, days == 1 ? 1 : 0);
+        EXPECT_EQ(player().hero.arenaRefreshes.free, refreshes + ParamsConfig::vip_extra_pvp);
+    }
 }
 
 TEST_F(ServerCommands, GiveWhatATopUpShowsAndEachStepsRubiesOnce) {
