@@ -32,6 +32,7 @@ void giveExp(BaseSection& base, int exp) {
     const ItemConfigs& tables = *ItemConfigs::sharedConfigs();
     while (tables.getLevelConfig(base.level + 1) && base.exp >= expOfLevel(base.level + 1))
         ++base.level;
+    if (!tables.getLevelConfig(base.level + 1)) base.exp = std::min(base.exp, expOfLevel(base.level + 1));
 }
 
 void giveReputation(BaseSection& base, int reputation) {
