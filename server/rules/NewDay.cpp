@@ -28,7 +28,10 @@ void beginDay(Player& player) {
     renewUnion(player);
 
     // The reward's dialog would open over a lesson, and a fire would close a building that one needs.
-    if (isInTutorial(player)) return;
+    if (isInTutorial(player)) {
+        player.base.loginDays = 0;
+        return;
+    }
     player.base.hasLoginReward = true;
     raidCamp(player);
 }

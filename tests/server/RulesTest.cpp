@@ -328,10 +328,13 @@ TEST_F(ServerRules, BeginADayWithARewardAndARaidOnlyAfterTheTutorial) {
     wait(kDay);
     sync();
     EXPECT_TRUE(data.getUserAccount().getLoginReward());
-    EXPECT_EQ(data.getUserAccount().getLoginDays(), 2);
+    EXPECT_EQ(data.getUserAccount().getLoginDays(), 1) << "the tutorial's day brought no reward";
     EXPECT_EQ(reply["finance"]["coin_ex"], 0);
     EXPECT_EQ(reply["base"]["worn"].size(), 1U);
     EXPECT_EQ(reply["mail"]["df"].size(), 1U) << "the older report has been counted";
+    wait(kDay);
+    sync();
+    EXPECT_EQ(data.getUserAccount().getLoginDays(), 2);
 
     change([](Player& each) { each.base.shieldEnd = each.now + 3 * kDay; });
     wait(2 * kDay);
