@@ -37,11 +37,9 @@ MailSection describeMail(const Player& player) {
         letter.content = translate(player, letter.content);
     }
     for (FriendMail& each : mail.social)
-        each.from.motto = translate(player, each.from.motto);
-    for (auto* reports : {&mail.attacks, &mail.defences}) {
-        for (FightReport& report : *reports)
-            report.rival.motto = translate(player, report.rival.motto);
-    }
+        each.from = describeUser(player, each.from.uid);
+    for (FightReport& report : mail.defences)
+        report.rival = describeUser(player, report.rival.uid);
     return mail;
 }
 

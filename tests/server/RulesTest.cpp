@@ -7,8 +7,11 @@
 #include "Classes/configs/TaskConfigs.h"
 #include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/BasicData.h"
+#include "Classes/data/ConquerData.h"
+#include "Classes/data/FriendRequestData.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/MailData.h"
+#include "Classes/data/PvpReports.h"
 #include "Classes/data/TaskDatasubSet.h"
 #include "Classes/war/ArmyInfo.h"
 #include "Classes/war/BattleManager.h"
@@ -19,6 +22,7 @@
 #include "net/Requests.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Pieces.h"
@@ -379,6 +383,19 @@ TEST_F(ServerRules, MakeArmiesThatTheTutorialsSoldiersBeatAtTheirLevel) {
                 attackerWins(fieldArmy(player()), makeArmy({.level = 3, .seed = seed, .percent = 60}), seed))
                 << hero << seed;
     }
+}
+
+TEST_F(ServerRules, ShowNeighboursAsStrongAsTheyAreNow) {
+    start("veteran");
+    wait(kDay);
+    change([](Player& each) { sendFriendMail(each, "req", kLonerUid); });
+    change([](Player& each) { each.base.level += 2; });
+    logIn();
+    const auto levelOf = [this](int uid) { return describeUser(player(), uid).level; };
+    const auto& request = *data.getMailData().getFriendsRequestData().at(0);
+    EXPECT_EQ(request.getFromUser()->getLevel(), levelOf(kLonerUid));
+    const auto& robber = *PvpReports::getInstance().getDefenceResults().at(0)->getFromUser();
+    EXPECT_EQ(robber.getLevel(), levelOf(robber.getUid()));
 }
 
 TEST_F(ServerRules, LetTotemsAndTechnologiesHelpTheGuardInARaid) {
