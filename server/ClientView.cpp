@@ -1,6 +1,7 @@
 #include "server/ClientView.h"
 
 #include "Classes/configs/ClassType.h"
+#include "Classes/configs/MysteryLandConfig.h"
 #include "Classes/configs/TaskConfigs.h"
 #include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TutorialCheckPoint.h"
@@ -36,11 +37,21 @@ MailSection describeMail(const Player& player) {
         letter.title = translate(player, letter.title);
         letter.content = translate(player, letter.content);
     }
+    for (FightReport& report : mail.attacks)
+        report.rival.motto = translate(player, report.rival.motto);
+    // Whom he can still answer is shown as he is now.
     for (FriendMail& each : mail.social)
         each.from = describeUser(player, each.from.uid);
     for (FightReport& report : mail.defences)
         report.rival = describeUser(player, report.rival.uid);
     return mail;
+}
+
+HeroSection describeHero(const Player& player) {
+    HeroSection hero = player.hero;
+    // The client shows these as something to do.
+    if (player.base.level < MysteryLandConfig::_instance.openLevel) hero.mystery.restarts = 0;
+    return hero;
 }
 
 Json::Value describeTasks(const Player& player) {
@@ -101,7 +112,7 @@ Json::Value describeSections(const Player& player) {
     if (!player.hasHero()) return jsonObject({{"base", player.base}});
     Json::Value sections = jsonObject({{"base", player.base},
                                        {"task", describeTasks(player)},
-                                       {"hero", player.hero},
+                                       {"hero", describeHero(player)},
                                        {"army", player.army},
                                        {"finance", player.finance},
                                        {"maps", player.maps},

@@ -3,6 +3,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/HeroItemUIType.h"
+#include "Classes/configs/MysteryLandConfig.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/TaskConfigs.h"
 #include "Classes/configs/TutorialCheckPoint.h"
@@ -303,6 +304,14 @@ TEST_F(ServerRules, OpenEliteMapsAfterTheirSet) {
     EXPECT_THAT(player().maps.elite.open, ElementsAre());
     start("360+");
     EXPECT_THAT(player().maps.elite.open, ElementsAre(0));
+}
+
+TEST_F(ServerRules, OfferNothingInTheMysteryLandBeforeItOpens) {
+    start("350+");
+    ASSERT_LT(data.getLevel(), MysteryLandConfig::_instance.openLevel);
+    EXPECT_EQ(data.getHeroData().getMysteryLand().retryN, 0);
+    change([](Player& each) { each.base.level = MysteryLandConfig::_instance.openLevel; });
+    EXPECT_EQ(data.getHeroData().getMysteryLand().retryN, 1);
 }
 
 TEST_F(ServerRules, CountDeedsForAchievementsAndUpToTheDaysLimit) {
