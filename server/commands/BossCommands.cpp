@@ -17,6 +17,15 @@
 namespace {
 
 const Rewards kChampionsPrize{{100, 5}, {10003, 1}};
+/// More than the soldiers cost who fall for it, at every level.
+constexpr int kCoinsForHundred = 100;
+
+struct Rival {
+    int uid;
+    int percent;  ///< of the dragon's life, which he has taken before the player comes
+};
+/// A weaker dragon would pay less for the same soldiers.
+constexpr Rival kRivals[] = {{kStrongRivalUid, 2}, {kWeakRivalUid, 1}};
 
 /// Each player has a boss of his own, of his level.
 int bossLife(const Player& player) {
@@ -25,13 +34,19 @@ int bossLife(const Player& player) {
         .hp;
 }
 
-/// For every 100 damage. Soldiers get dearer with their levels, so these must grow too.
-int coinsForHundred(const Player& player) {
-    return 2 * player.base.level;
+/// Who has wounded the boss, and how much.
+std::vector<std::pair<int, int>> listWounds(const Player& player) {
+    std::vector<std::pair<int, int>> wounds{{player.hidden.boss.wounds, player.base.uid}};
+    for (const Rival& rival : kRivals)
+        wounds.emplace_back(bossLife(player) * rival.percent / 100, rival.uid);
+    return wounds;
 }
 
 int lifeLeft(const Player& player) {
-    return std::max(bossLife(player) - player.hidden.boss.wounds, 1);
+    int life = bossLife(player);
+    for (const auto& [wound, uid] : listWounds(player))
+        life -= wound;
+    return std::max(life, 1);
 }
 
 void requireTry(const Player& player) {
@@ -40,9 +55,7 @@ void requireTry(const Player& player) {
 }
 
 std::vector<Json::Value> rankFighters(const Player& player) {
-    std::vector<std::pair<int, int>> scores{{player.hidden.today.bossScore, player.base.uid},
-                                            {bossLife(player) / 20, kWeakRivalUid},
-                                            {bossLife(player) / 2, kStrongRivalUid}};
+    std::vector<std::pair<int, int>> scores = listWounds(player);
     std::ranges::sort(scores, std::greater());
     std::vector<Json::Value> ranks;
     for (const auto& [score, uid] : scores)
@@ -64,7 +77,7 @@ Reply describeBoss(Request& request) {
             {"name", translate(player, "The dragon")},
             {"hp_cur", lifeLeft(player)},
             {"hp_max", bossLife(player)},
-            {"myscore", player.hidden.today.bossScore},
+            {"myscore", boss.wounds},
             {"mynum", player.hidden.today.bossFights},
             {"max_num", ParamsConfig::bosschall_count},
             {"fight_u", static_cast<int>(ranks.size())},
@@ -103,9 +116,8 @@ Reply endFight(Request& request) {
     const FightEnd end = closeFight(player, FightKind::Boss, request.body);
     const int life = lifeLeft(player);
     const auto hurt = static_cast<int>(std::clamp<double>(request.body.get<double>("hurt"), 0, life));
-    player.hidden.today.bossScore += hurt;
     player.hidden.boss.wounds += hurt;
-    Rewards rewards{{ClassType::coin.id, hurt * coinsForHundred(player) / 100}};
+    Rewards rewards{{ClassType::coin.id, hurt * kCoinsForHundred / 100}};
     if (hurt == life) {
         player.hidden.boss = {.champion = player.base.name};
         rewards.insert(rewards.end(), kChampionsPrize.begin(), kChampionsPrize.end());
@@ -120,12 +132,12 @@ Reply endFight(Request& request) {
 /// What the fights bring, and the rule.
 Reply listAwards(Request& request) {
     const std::string language = request.body.text("lan");
-    return {{"l", describeAwards(language, {{"For every 100 damage",
-                                             {{ClassType::coin.id, coinsForHundred(request.player)}}},
-                                            {"For the last blow", kChampionsPrize}})},
-            {"srule", translate(language,
-                                "The dragon keeps its wounds from fight to fight. Whoever fells it is the "
-                                "champion, and a new one comes.")}};
+    return {
+        {"l", describeAwards(language, {{"For every 100 damage", {{ClassType::coin.id, kCoinsForHundred}}},
+                                        {"For the last blow", kChampionsPrize}})},
+        {"srule", translate(language,
+                            "The dragon keeps its wounds from fight to fight. Whoever fells it is the "
+                            "champion, and a new one comes.")}};
 }
 
 constexpr Command kCommands[] = {

@@ -171,7 +171,6 @@ struct TodaysMarks {
     std::set<int> donated{};  ///< materials, to any union
     bool hasHelpedUnion = false;
     int bossFights = 0;
-    int bossScore = 0;
 
     void fields(auto& field) {
         field("favours", favours);
@@ -182,7 +181,6 @@ struct TodaysMarks {
         field("donated", donated);
         field("hasHelpedUnion", hasHelpedUnion);
         field("bossFights", bossFights);
-        field("bossScore", bossScore);
     }
 };
 

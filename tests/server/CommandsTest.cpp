@@ -178,8 +178,11 @@ TEST_F(ServerCommands, DescribeNoticesPacksAndTheBoss) {
     CrusadeData boss;
     boss.fromJson(reply);
     EXPECT_EQ(boss.getState(), 2);
-    EXPECT_EQ(reply["hp_cur"], reply["hp_max"]);
     EXPECT_EQ(reply["ranks"][2]["user"]["uid"].asUInt(), uid);
+    int wounds = 0;
+    for (const Json::Value& rank : reply["ranks"])
+        wounds += rank["score"].asInt();
+    EXPECT_EQ(boss.getCurHp() + wounds, boss.getMaxHp());
 }
 
 /// Every command with a handler, also those that are added later.

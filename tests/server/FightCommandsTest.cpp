@@ -223,7 +223,7 @@ TEST_F(ServerFights, WoundTheBossUntilHeFalls) {
     EXPECT_EQ(boss.getCurHp(), life - 1000);
     strike(1e30);
     EXPECT_EQ(result.hurt, life - 1000);
-    EXPECT_EQ(std::tuple(boss.getCurHp(), boss.getMyScore(), boss.getMyNum()), std::tuple(life, life, 3));
+    EXPECT_EQ(std::tuple(boss.getCurHp(), boss.getMyScore(), boss.getMyNum()), std::tuple(life, 0, 3));
     EXPECT_EQ(boss.getChampion(), data.getUserName());
 
     change([](Player& each) { each.hidden.today.bossFights = ParamsConfig::bosschall_count; });
