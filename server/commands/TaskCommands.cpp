@@ -41,9 +41,12 @@ Reply claimReward(Request& request) {
 Reply showEnemy(Request& request) {
     if (isDrill(readTask(request))) return {};
     const Player& player = request.player;
-    return describeFight(makeArmy({.level = player.base.level,
-                                   .seed = readFightTask(request).id,
-                                   .percent = isInTutorial(player) ? 60 : 90}));
+    constexpr int kBanditChief = 0;  // among the client's names for bosses
+    Reply reply = describeFight(makeArmy({.level = player.base.level,
+                                          .seed = readFightTask(request).id,
+                                          .percent = isInTutorial(player) ? 60 : 90}));
+    reply.body["boss"] = jsonObject({{"lv", player.base.level}, {"idx", kBanditChief}});
+    return reply;
 }
 
 /// Its fight begins.
@@ -67,6 +70,7 @@ Reply winDrill(Request& request) {
     const TaskRecord& task = readTask(request);
     require(isDrill(task), Error::NotNow);
     report(request.player, Deed::WinTaskFight, 1, task.id);
+    report(request.player, Deed::WinFight);
     return rewardFight(request.player, {.isWon = true, .stars = 3});
 }
 

@@ -33,11 +33,12 @@ TEST_F(ServerFights, FinishTheTutorialsTasksWithoutLosses) {
         const int task = player().tasks.open.at(0).id;
         const auto reserve = player().army.reserve;
         EXPECT_TRUE(refuses(Error::NotNow, Requests::kWinDrill, {{"id", task}}));
-        meet<TaskFightInfoData>(Requests::kShowTaskEnemy, {{"id", task}});
+        EXPECT_FALSE(meet<TaskFightInfoData>(Requests::kShowTaskEnemy, {{"id", task}})._rightName.empty());
         fight(Requests::kStartTaskFight, {{"id", task}}, ending(false, {{10, 0, 2}}));
         EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimTask, {{"id", task}}));
         fight(Requests::kStartTaskFight, {{"id", task}}, simulate(1));
         EXPECT_EQ(player().army.reserve, reserve);
+        EXPECT_EQ(player().tasks.achievements.at(0).count, 2) << "the drill is a victory too";
         ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", task}})) << hero;
         EXPECT_EQ(data.getLevel(), 4);
     }
