@@ -47,7 +47,8 @@ Reply listNotices(Request& request) {
                                       {"dateend", toDate(endOfDay(now))},
                                       {"tend", endOfDay(now)}}));
     }
-    return {{"ver", day}, {"v", notices}};
+    // The client keeps what it has of the same version.
+    return {{"ver", 2 * day + (isTranslated(language) ? 1 : 0)}, {"v", notices}};
 }
 
 /// The store's packs.

@@ -71,8 +71,12 @@ constexpr Translation kTranslations[] = {
 
 }  // namespace
 
+bool isTranslated(const std::string& language) {
+    return language == "cn" || language == "tw";
+}
+
 std::string translate(const std::string& language, const std::string& english) {
-    if (language != "cn" && language != "tw") return english;
+    if (!isTranslated(language)) return english;
     const auto* row = std::ranges::find(kTranslations, english, &Translation::english);
     return row == std::end(kTranslations) ? english : row->chinese;
 }

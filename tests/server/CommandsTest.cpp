@@ -171,7 +171,11 @@ TEST_F(ServerCommands, DescribeNoticesPacksAndTheBoss) {
     start("veteran");
     ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", "cn"}, {"ver", 0}}));
     data.getActivitiesData().syncData(reply);
-    EXPECT_NE(data.getActivitiesData().getVer(), 0);
+    const int chinese = data.getActivitiesData().getVer();
+    EXPECT_NE(chinese, 0);
+    ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", "en"}, {"ver", chinese}}));
+    data.getActivitiesData().syncData(reply);
+    EXPECT_NE(data.getActivitiesData().getVer(), chinese) << "the client would keep the others";
     ASSERT_TRUE(accepts(Requests::kListPacks));
     EXPECT_EQ(GiftData(reply["v"][0]).getID(), "march");
     ASSERT_TRUE(accepts(Requests::kDescribeBoss));
