@@ -49,6 +49,8 @@ enum Code : int {
     BadEmail = -339,        ///< malformed, or used by another account
     BadCode = -340,         ///< no such gift code, or used already
     StoreFull = -341,       ///< the treasury holds no more coins
+    NoMail = -342,          ///< the server cannot send any, such as one with a new password
+    LetterClaimed = -343,   ///< what came with it is fetched, perhaps on another device
     NoHandler = -399,       ///< the server does not know the request
     ListFull = -507,        ///< a union's deputies
     AlreadyFriends = -511,  ///< with this player

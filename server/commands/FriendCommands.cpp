@@ -92,12 +92,13 @@ Reply deleteLetter(Request& request) {
     return {};
 }
 
-/// What a letter brings. One that is gone brings nothing, but is no error: a client that has missed the
-/// first reply has no other way to get rid of it.
+/// What a letter brings. It may have been claimed on another device, or the client has missed the first
+/// reply.
 Reply claimLetter(Request& request) {
-    const std::size_t letters = request.player.mail.letters.size();
-    const Rewards enclosed = removeLetter(request.player, request.body.text("id"));
-    require(!enclosed.empty() || request.player.mail.letters.size() == letters, Error::NotFound);
+    const std::string id = request.body.text("id");
+    require(std::ranges::count(request.player.mail.letters, id, &Letter::id) > 0, Error::LetterClaimed);
+    const Rewards enclosed = removeLetter(request.player, id);
+    require(!enclosed.empty(), Error::NotFound);
     give(request.player, enclosed);
     return {};
 }

@@ -174,7 +174,7 @@ TEST_F(ServerSocial, ALetterBringsItsRewardOnce) {
     ASSERT_TRUE(accepts(Requests::kClaimLetter, {{"id", letters[0].id}}));
     const int richer = data.getZeus();
     EXPECT_GT(richer, zeus);
-    EXPECT_TRUE(accepts(Requests::kClaimLetter, {{"id", letters[0].id}}));
+    EXPECT_TRUE(refuses(Error::LetterClaimed, Requests::kClaimLetter, {{"id", letters[0].id}}));
     EXPECT_EQ(data.getZeus(), richer);
     ASSERT_TRUE(accepts(Requests::kDeleteLetter, {{"id", letters[1].id}}));
     logIn();

@@ -17,6 +17,7 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
+#include "net/Error.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"
 
@@ -126,12 +127,17 @@ void SysMailShowDialog::update(float seconds) {
 
 void SysMailShowDialog::claimCallBack() {
     request(Requests::kClaimLetter, JsonBuilder().set(SPara::kID, m_id).build(),
-            &SysMailShowDialog::claimNetCallback);
+            &SysMailShowDialog::claimNetCallback)
+        .onFailure({this, &SysMailShowDialog::claimFailed});
 }
 
 void SysMailShowDialog::claimNetCallback(NetResponse* reply) {
     if (reply->result == 0) ToastBox::show(LOC_STR("str_toast_claim_success"));
     deleteNetCallback(reply);
+}
+
+void SysMailShowDialog::claimFailed(NetResponse* reply) {
+    if (reply->result == Error::LetterClaimed) dropLetter();
 }
 
 void SysMailShowDialog::deleteCallBack() {
@@ -140,7 +146,10 @@ void SysMailShowDialog::deleteCallBack() {
 }
 
 void SysMailShowDialog::deleteNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+    if (reply->result == 0) dropLetter();
+}
+
+void SysMailShowDialog::dropLetter() {
     mails().removeSysMail(m_id);
     EventUtil::postEvent(MyProtocal::Msg_Quit);
 }

@@ -31,8 +31,10 @@ private:
 
     void claimCallBack();
     void claimNetCallback(NetResponse* reply);
+    void claimFailed(NetResponse* reply);
     void deleteCallBack();
     void deleteNetCallback(NetResponse* reply);
+    void dropLetter();
 
     std::string m_id;
     bool m_wasRead = false;
