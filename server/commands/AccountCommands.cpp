@@ -73,12 +73,12 @@ Reply authenticate(const OpenRequest& request) {
             {"sceret", kSecretCommands}};
 }
 
-/// A forgotten password. This server sends no mail.
+/// A forgotten password. There is no mail here that could bring a new one.
 Reply recoverPassword(const OpenRequest& request) {
     const std::string email = request.body.text("email");
     const auto hasIt = [&email](const Player& player) { return player.base.email == email; };
     require(!email.empty() && request.world.getPlayers().findIf(hasIt), Error::UnknownEmail);
-    return {};
+    refuse(Error::NoMail);
 }
 
 /// The client is still there.

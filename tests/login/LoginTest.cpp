@@ -149,15 +149,13 @@ TEST_F(LoginTest, NeverShowsTheNameOfAnAccountWithoutAHero) {
     play("tap switch_account; shows str_guest; lacks " + secret);
 }
 
-TEST_F(LoginTest, ResetsAPasswordOnlyForAKnownAddress) {
+TEST_F(LoginTest, TellsThatAForgottenPasswordCannotBeReplaced) {
     start({.language = "cn"});
     changePlayer([](Player& known) { known.base.email = "a@b.org"; });
     logOut();
     play("tap ui_self_sign; picture board; tap str_forget_pwd; tap getback; shows str_email_empty");
     play("tap mailText; type a@b.or; key return; picture mail; tap getback; shows [103/338]");
-    play(
-        "tap mailText; type g; key return; tap getback; shows str_view_your_email; tap ui_button_confirm; "
-        "lacks mailText");
+    play("tap mailText; type g; key return; tap getback; shows [103/342]; picture no_mail; shows a@b.org");
 }
 
 TEST_F(LoginTest, KeepsAnAccountForEachWorld) {

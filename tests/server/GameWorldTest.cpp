@@ -70,7 +70,7 @@ TEST_F(GameWorldTest, OpensAnAccountOnlyByALoginOfItsKind) {
     ASSERT_TRUE(
         accepts(Requests::kBindAccount, {{"email", "me@camp.org"}, {"pass", own.getHex()}, {"code", ""}}));
     EXPECT_TRUE(data.getUserAccount().getOwnPasswd());
-    EXPECT_TRUE(accepts(Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
+    EXPECT_TRUE(refuses(Error::NoMail, Requests::kRecoverPassword, {{"email", "me@camp.org"}}));
     for (const std::string& name : {hero, std::string("me@camp.org")}) {
         EXPECT_EQ(authenticate(1, name, Passwd::fromRaw("guess")), Error::WrongLogin);
         ASSERT_EQ(authenticate(1, name, own), 0);
