@@ -54,10 +54,9 @@ void StoreEquipLayer::onNotListed(NetResponse* reply) {
 }
 
 void StoreEquipLayer::refresh() {
-    if (!BestEquipData::_instance.getAllEquips()->empty())
-        getGrid()->setData(
-            sortEquip(*BestEquipData::_instance.getAllEquips(), DataManager::SharedManager().getLevel()),
-            true);
+    const BattleItems& stock = *BestEquipData::_instance.getAllEquips();
+    getUIBoard()->setVisible(!stock.empty());  // there is nothing to tap yet
+    if (!stock.empty()) getGrid()->setData(sortEquip(stock, DataManager::SharedManager().getLevel()), true);
 }
 
 MyItemUI* StoreEquipLayer::findWeaponSlot() const {
