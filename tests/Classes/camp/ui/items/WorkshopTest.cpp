@@ -157,7 +157,7 @@ TEST_F(WorkshopTest, OffersNoPieceOnceMoreThatWasTakenApartWithoutAReply) {
         givePiece(player, recipe(HeroItemUIType::el_shoe), 0);
     });
     drop(Requests::kTakeApart);
-    play("tap forge; tap ui_equip_decompose_btn; shows " + cloth + "; tap sureBtn; tap ok; wait 20");
+    play("tap forge; tap ui_equip_decompose_btn; tap " + cloth + "; tap sureBtn; tap ok; wait 20");
     mendServer();
     play("picture lost; tap ok; wait 2; lacks " + cloth + "; shows " + shoes);
     EXPECT_EQ(player().bag.pieces.size(), 1U);
