@@ -11,6 +11,7 @@
 #include "guidance/GuideTarget.h"
 #include "guidance/TutorialLayer.h"
 #include "guidance/TutorialManager.h"
+#include "net/NetRequest.h"
 
 #include <algorithm>
 
@@ -27,6 +28,11 @@ SharedMapManager& board() {
 bool isOver() {
     return DataManager::SharedManager().isTutorialDone();
 }
+
+class FailureListener : public engine::Object {
+public:
+    void hear(NetResponse* /*reply*/) { Tutorial::replied(false); }
+};
 
 }  // namespace
 
@@ -111,6 +117,11 @@ void Tutorial::replied(bool succeeded) {
     board().getAndRemoveValue<bool>(MyProtocal::kTutoCheckByServer);
     if (isOver()) return;
     EventUtil::postEvent(succeeded ? MyProtocal::TutoMsg_NetReqSucc : MyProtocal::TutoMsg_NetReqFailed);
+}
+
+void Tutorial::repeatOnFailure(const NetRequest& request) {
+    static FailureListener listener;
+    request.onFailure({&listener, &FailureListener::hear});
 }
 
 void Tutorial::succeededAndLeaving() {

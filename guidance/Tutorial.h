@@ -11,6 +11,7 @@ class Layer;
 class Node;
 }  // namespace engine
 
+class NetRequest;
 class TutorialCheckPoint;
 
 /// All that a screen has to do for the tutorial; the README beside this file has examples.
@@ -63,6 +64,9 @@ public:
     static void forceCheckPoint(Json::Value& body);
     /// The answer to such a request: the tutorial goes on, or repeats its step.
     static void replied(bool succeeded);
+    /// Has the tutorial repeat its step when this request fails. One whose screen hears of failures itself
+    /// calls `replied(false)` there.
+    static void repeatOnFailure(const NetRequest& request);
     /// A success after which the scene changes: the tutorial goes on in the next one.
     static void succeededAndLeaving();
 
