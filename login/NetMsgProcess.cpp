@@ -40,6 +40,7 @@ bool isSilent(int command) {
                                kRecruit,
                                kEndRivalFight,
                                kChooseHero,
+                               kChangePassword,
                                kEnterMap,
                                kUpgradeUnit,
                                kSpeedUpRecruiting,
@@ -88,7 +89,7 @@ void catchUpAfterLoss(const NetResponse& reply) {
     DataManager& data = DataManager::SharedManager();
     if (reply.command == Requests::kLogIn) {
         if (reply.result != 0 || !board.getAndRemoveValue<bool>(kReplyLost) || !data.getIsLogined()) return;
-        if (!Tutorial::isInLesson()) data.requestSync();  // a lesson repeats its request instead
+        if (!Tutorial::isInLesson()) data.catchUp();  // a lesson repeats its request instead
         EventUtil::postEvent(MapPvEData::Msg_Outdated);
     } else if (reply.result < 0 && reply.result > -100 && reply.command != Requests::kHeartBeat &&
                reply.command != Requests::kFetchUserData) {

@@ -2,6 +2,7 @@
 
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/WaitIndicator.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -14,6 +15,8 @@ void MyKeypadDelegate::keyBackClicked() {
     const engine::Scene* scene = engine::Director::shared().getRunningScene();
     if (!scene || scene->isTransition()) return;
     const bool isLogin = SceneManager::sharedManager().getCurrentSceneType() == SceneManager::kLogin;
+    // The question would take the place of what the reply has to say.
+    if (!isLogin && WaitIndicator::getInstance()->getParent()) return;
     MyMessageBox::showConfirm(
         LOC_STR("str_notify"), LOC_STR(isLogin ? "str_confirm_to_quit" : "str_confirm_to_loginscene"),
         {this, isLogin ? &MyKeypadDelegate::quitGameCallback : &MyKeypadDelegate::quitToLoginSceneCallback});

@@ -97,7 +97,7 @@ private:
     void createArmies();
     void takePlacedUnitsOffTheBar();
     void onQuitDialogCallback(int button, void* value);
-    void onWarEndFailed(NetResponse* /*reply*/) { m_hasEndFailed = true; }
+    void onWarEndFailed(NetResponse* reply);
     void endWave();
 
     std::shared_ptr<FightInfoData> m_fight;

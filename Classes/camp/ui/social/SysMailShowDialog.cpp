@@ -126,21 +126,27 @@ void SysMailShowDialog::update(float seconds) {
 
 void SysMailShowDialog::claimCallBack() {
     request(Requests::kClaimLetter, JsonBuilder().set(SPara::kID, m_id).build(),
-            &SysMailShowDialog::claimNetCallback);
+            &SysMailShowDialog::claimNetCallback)
+        .onFailure({this, &SysMailShowDialog::onFailed});
 }
 
 void SysMailShowDialog::claimNetCallback(NetResponse* reply) {
-    if (reply->result == 0) ToastBox::show(LOC_STR("str_toast_claim_success"));
+    ToastBox::show(LOC_STR("str_toast_claim_success"));
     deleteNetCallback(reply);
 }
 
 void SysMailShowDialog::deleteCallBack() {
     request(Requests::kDeleteLetter, JsonBuilder().set(SPara::kID, m_id).build(),
-            &SysMailShowDialog::deleteNetCallback);
+            &SysMailShowDialog::deleteNetCallback)
+        .onFailure({this, &SysMailShowDialog::onFailed});
 }
 
-void SysMailShowDialog::deleteNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void SysMailShowDialog::onFailed(NetResponse* reply) {
+    // The letter may be gone there, and the server takes the same wish once more.
+    if (Error::isFaultOfTheLine(reply->result)) finish();
+}
+
+void SysMailShowDialog::deleteNetCallback(NetResponse* /*reply*/) {
     mails().removeSysMail(m_id);
     EventUtil::postEvent(MyProtocal::Msg_Quit);
 }

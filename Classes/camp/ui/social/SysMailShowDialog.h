@@ -33,6 +33,7 @@ private:
     void claimNetCallback(NetResponse* reply);
     void deleteCallBack();
     void deleteNetCallback(NetResponse* reply);
+    void onFailed(NetResponse* reply);
 
     std::string m_id;
     bool m_wasRead = false;
