@@ -4,6 +4,8 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/controls/RectButton.h"
 #include "Classes/ui/MyMessageBoxIcon.h"
+#include "Classes/ui/ToastBox.h"
+#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/stage/Director.h"
@@ -11,6 +13,8 @@
 #include "guidance/GuideTarget.h"
 #include "guidance/TutorialLayer.h"
 #include "guidance/TutorialManager.h"
+#include "net/NetRequest.h"
+#include "net/NetResponse.h"
 
 #include <algorithm>
 
@@ -27,6 +31,11 @@ SharedMapManager& board() {
 bool isOver() {
     return DataManager::SharedManager().isTutorialDone();
 }
+
+class FailureListener : public engine::Object {
+public:
+    void hear(NetResponse* reply) { Tutorial::failed(reply); }
+};
 
 }  // namespace
 
@@ -113,6 +122,16 @@ void Tutorial::replied(bool succeeded) {
     EventUtil::postEvent(succeeded ? MyProtocal::TutoMsg_NetReqSucc : MyProtocal::TutoMsg_NetReqFailed);
 }
 
+void Tutorial::failed(const NetResponse* reply) {
+    if (!reply->handled) ToastBox::show(UIHelper::getErrString(reply));
+    replied(false);
+}
+
+void Tutorial::repeatOnFailure(const NetRequest& request) {
+    static FailureListener listener;
+    request.onFailure({&listener, &FailureListener::hear});
+}
+
 void Tutorial::succeededAndLeaving() {
     skipNextResume();
     replied(true);
@@ -121,6 +140,11 @@ void Tutorial::succeededAndLeaving() {
 bool Tutorial::isAt(CheckPoints checkPoints) {
     const TutorialStage* stage = manager().getCurrTutorialStage();
     return stage && std::ranges::count(checkPoints, stage->getCheckPoint()) > 0;
+}
+
+bool Tutorial::isInLesson() {
+    const TutorialStage* stage = manager().getCurrTutorialStage();
+    return stage && stage->hasStarted() && !stage->isDone();
 }
 
 bool Tutorial::isShown() {

@@ -22,6 +22,7 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
+#include "guidance/Tutorial.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
 
@@ -118,7 +119,8 @@ void EquipForgeMaterialOrigin::enterMap(const OriginData& origin) {
     Json::Value body;
     body["t"] = origin.type == &RewardSourceType::rs_map ? 0 : 1;
     body["id"] = origin.value;
-    request(Requests::kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback);
+    Tutorial::repeatOnFailure(
+        request(Requests::kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback));
 }
 
 void EquipForgeMaterialOrigin::enterMapCallback(NetResponse* reply) {
