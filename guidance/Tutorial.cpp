@@ -4,7 +4,6 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/controls/RectButton.h"
 #include "Classes/ui/MyMessageBoxIcon.h"
-#include "Classes/ui/ToastBox.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -14,7 +13,6 @@
 #include "guidance/TutorialLayer.h"
 #include "guidance/TutorialManager.h"
 #include "net/NetRequest.h"
-#include "net/NetResponse.h"
 
 #include <algorithm>
 
@@ -123,7 +121,7 @@ void Tutorial::replied(bool succeeded) {
 }
 
 void Tutorial::failed(const NetResponse* reply) {
-    if (!reply->handled) ToastBox::show(UIHelper::getErrString(reply));
+    UIHelper::toastFailure(reply);
     replied(false);
 }
 

@@ -133,7 +133,6 @@ void GameNet::abandon(const NetRequest& request, int sequence) {
         response.result = Error::Abandoned;
         response.command = state->command;
         response.sequence = sequence;
-        response.handled = true;  // nothing to tell the player
         guarded(response, [&] { state->failure(&response); });
     });
 }

@@ -76,7 +76,7 @@ void RecruitItemUIBoard::confirmBtnNetCallback(NetResponse*) {
 void RecruitItemUIBoard::onFailed(NetResponse* reply) {
     // They may have been ordered. A lesson repeats its request instead.
     if (Error::isFaultOfTheLine(reply->result) && !Tutorial::isInLesson()) queue().removeAllUnCommitted();
-    if (!reply->handled) UIHelper::showErrorMessage(reply);
+    UIHelper::showFailure(reply);
     Tutorial::replied(false);
 }
 

@@ -22,7 +22,6 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
-#include "guidance/Tutorial.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
 
@@ -119,8 +118,7 @@ void EquipForgeMaterialOrigin::enterMap(const OriginData& origin) {
     Json::Value body;
     body["t"] = origin.type == &RewardSourceType::rs_map ? 0 : 1;
     body["id"] = origin.value;
-    Tutorial::repeatOnFailure(
-        request(Requests::kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback));
+    UIHelper::toastFailure(request(Requests::kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback));
 }
 
 void EquipForgeMaterialOrigin::enterMapCallback(NetResponse* reply) {

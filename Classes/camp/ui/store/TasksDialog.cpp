@@ -219,9 +219,9 @@ void TasksDialog::prepareFightCallback(NetResponse* reply) {
 void TasksDialog::enterMapCallback() {
     const int map = m_task->getXID();
     if (!player().getMapIdInfo().getPve().isOpen(map)) return ToastBox::show(LOC_STR("str_uncivilized"));
-    Tutorial::repeatOnFailure(request(Requests::kEnterMap,
-                                      JsonBuilder().set("t", 0).set(SPara::kID, map).build(),
-                                      &TasksDialog::enterMapNetCallback));
+    UIHelper::toastFailure(request(Requests::kEnterMap,
+                                   JsonBuilder().set("t", 0).set(SPara::kID, map).build(),
+                                   &TasksDialog::enterMapNetCallback));
 }
 
 void TasksDialog::enterMapNetCallback(NetResponse* reply) {
