@@ -3,7 +3,6 @@
 #include "Classes/camp/ui/union/UnionMemberItem.h"
 #include "Classes/camp/ui/union/UnionNewsItem.h"
 #include "Classes/configs/AlliaEventType.h"
-#include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/controls/Subscript.h"
 #include "Classes/ui/controls/TabBar.h"
