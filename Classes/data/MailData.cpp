@@ -88,6 +88,7 @@ void MailData::fromJson(const Json::Value& json, Json::Value* mirror) {
             if (name != "at" && name != "df" && name != "public") (*saved)[name] = *member;
         }
     }
+    DataChanges::note();
     EventUtil::postEvent(MyProtocal::Msg_UpdateMailData);
 }
 

@@ -134,10 +134,11 @@ void MapTasksDiag::getRewardNetCallback(NetResponse* /*reply*/) {
 }
 
 void MapTasksDiag::onNotRewarded(NetResponse* reply) {
+    const bool isTold = reply->handled;
     UIHelper::toastFailure(reply);
     if (isLesson()) Tutorial::replied(false);
     // A lesson points at the button again, and lets the player touch nothing else.
-    if (!Error::isFaultOfTheLine(reply->result) && !Tutorial::isShown()) toFadeOut();
+    if (!isTold && !Error::isFaultOfTheLine(reply->result) && !Tutorial::isShown()) toFadeOut();
 }
 
 void MapTasksDiag::updateMapPveData() const {
