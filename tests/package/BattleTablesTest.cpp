@@ -142,7 +142,8 @@ TEST_F(BattleTables, SellNothingBeforeItsBuyerCanUseIt) {
     for (const auto& prop : items.getPropConfigs()) {
         if (!prop->getCanSell()) continue;
         if (ClassType::isTotem(prop->getID())) {
-            EXPECT_GE(prop->getOpenLevel(), ParamsConfig::pvp_start_lv) << prop->getID() << ": the gate is shut";
+            EXPECT_GE(prop->getOpenLevel(), ParamsConfig::pvp_start_lv)
+                << prop->getID() << ": the gate is shut";
         } else {
             EXPECT_LE(prop->getOpenLevel(), ParamsConfig::shop_open_lv)
                 << prop->getID() << ": the store does not tell which level it takes";

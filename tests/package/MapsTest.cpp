@@ -196,10 +196,9 @@ TEST_F(PackagedWorld, ShowsEveryKindOfObject) {
         }
     }
     for (const char* type :
-         {"camp",             "pumpkin_store", "teleporter",       "teleporter_bind",        "organ",
-          "roadblock",        "door",          "treasure_box",     "npc_hero",               "creep",
-          "creep_fence",      "pickup_gold",   "pickup_zeus",      "pickup_hp",              "pickup_mana",
-          "pickup_movepoint", "pickup_key",    "pickup_equipment", "pickup_collection_apple"})
+         {"camp", "pumpkin_store", "teleporter", "teleporter_bind", "organ", "roadblock", "door",
+          "treasure_box", "npc_hero", "creep", "creep_fence", "pickup_gold", "pickup_zeus", "pickup_hp",
+          "pickup_mana", "pickup_movepoint", "pickup_key", "pickup_equipment", "pickup_collection_apple"})
         EXPECT_TRUE(types.contains(type)) << type;
     EXPECT_EQ(facings.size(), 2U);
 }

@@ -90,7 +90,7 @@ TEST_F(LoginDataTest, TakesUpOldFilesAndProtectsTheirCredentials) {
 }
 
 TEST_F(LoginDataTest, TakesADeviceAccountWithoutItsNameForNobody) {
-    writeFile(R"({"auth_t": 2, "ch_t": -1, "name": 7, "l": [{"auth_t": 2, "ch_t": -1}]})");
+    writeFile(R"({"auth_t": 2, "ch_t": -1, "l": [{"auth_t": 2, "ch_t": -1}]})");
     EXPECT_EQ(logins.getCurrent().authType, LoginGroupItem::kNobody);
     EXPECT_THAT(names(), ElementsAre());
 }

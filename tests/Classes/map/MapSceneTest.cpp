@@ -96,6 +96,7 @@ TEST_F(MapSceneTest, FindsTheDoorOpenThatHeHasOpenedAfterAFightThatIsNotTheMaps)
     play(sparAndLeave + "; lacks str_compare");
     ASSERT_EQ(scene(), SceneManager::kMap);
     EXPECT_EQ(objects(MapItemType::door).front()->getUnitState(), 1);
+    readMapGuides(driver());
 
     refuse(Requests::kEnterMap);
     play(sparAndLeave + "; lacks str_compare");

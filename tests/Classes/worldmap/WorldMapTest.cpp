@@ -52,7 +52,7 @@ TEST_F(WorldMapTest, HasTheSameMusicWhenTheGameComesBackFromTheBackground) {
 TEST_F(WorldMapTest, EntersAMapAfterARefusalThatHasChangedNothing) {
     start({.language = "cn", .width = 1136});
     play("tap hud_map; picture cn; tap flag_of_map_23; shows str_uncivilized");
-    play("tap flag_of_map_20; shows treasure_box_close; picture description_cn");
+    play("tap flag_of_map_20; drag 780,238 to 380,238; shows treasure_box_close; picture description_cn");
     play("tap treasure_box_close; shows str_map_treasure_desc");
 
     refuse(Requests::kEnterMap);

@@ -3,8 +3,6 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/map/MapGeo.h"
 #include "Classes/map/units/MapObstacleItem.h"
-#include "Classes/utils/EventUtil.h"
-#include "Classes/utils/MyProtocal.h"
 #include "server/rules/Expedition.h"
 #include "tests/Classes/map/MapTest.h"
 
@@ -102,7 +100,7 @@ TEST_F(MapHeroTest, KeepsHisLooksWhenTheServerNamesNoHeroThatThereIs) {
     Json::Value damaged;
     damaged["base"]["herot"] = -1;
     DataManager::SharedManager().syncData(damaged);
-    EventUtil::postEvent(MyProtocal::Msg_UpdateHeroLook);
+    settle();
     EXPECT_EQ(hero().getChildren(), looks);
 }
 
@@ -127,9 +125,15 @@ TEST_F(MapHeroTest, BeginsAtTheStartOnceNoWayLeadsThereAnyMore) {
     EXPECT_TRUE(staysAt(*objects(MapItemType::creep).back(), {}));  // beyond a gate
 
     enterAnew(5, kBeaten);
+    std::map<int, int> states;
+    for (const MapItemType* type : {&MapItemType::door, &MapItemType::roadblock}) {
+        for (const MapItemForHeroAction* obstacle : objects(*type))
+            states[obstacle->getID()] = 1;
+    }
     const int atBend = objects(MapItemType::creep).back()->getID();
-    EXPECT_TRUE(isBehind({}));
-    EXPECT_FALSE(isBehind({{atBend, 0}})) << "nobody walks round a chief";
+    EXPECT_TRUE(isBehind(states));
+    states[atBend] = 0;
+    EXPECT_FALSE(isBehind(states)) << "nobody walks round a chief";
 }
 
 TEST_F(MapHeroTest, TakesNoWalkAlongToAnotherPlace) {

@@ -6,6 +6,7 @@
 #include "Classes/war/ui/RenderWall.h"
 #include "Classes/war/ui/WarEffectManager.h"
 #include "Classes/war/UnitArmy.h"
+#include "Classes/war/UnitEffect.h"
 #include "driver/Driver.h"
 #include "driver/View.h"
 #include "engine/draw/Renderer.h"

@@ -99,8 +99,8 @@ TEST_F(WarReportDialogTest, ALetterClaimedOnTheMapPaysOnceThoughTheReplyIsLost) 
     drop(Requests::kClaimLetter);
     play("tap str_receive; wait 20; tap ok");
     mendServer();
-    play(
-        "tap str_receive; shows str_ERR_343; picture claimed; tap ok; wait 2; lacks Supplies; shows Welcome");
+    play("wait 5; tap Supplies; wait 1; tap str_receive; shows str_ERR_343; picture claimed; tap ok");
+    play("wait 2; lacks Supplies; shows Welcome");
     EXPECT_EQ(player().finance.zeus, zeus + 20);
     EXPECT_EQ(DataManager::SharedManager().getZeus(), zeus + 20);
 }
