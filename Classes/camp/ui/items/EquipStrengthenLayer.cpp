@@ -277,6 +277,8 @@ void EquipStrengthenLayer::strengthenBtnCallback() {
     const WorkshopPiece piece = getTarget();
     if (!piece.canRise()) return;
     if (!piece.isFed()) return feed(piece);
+    // The lesson of feeding repeats its step for a lost reply, but the piece has been fed.
+    if (Tutorial::isAt({&TutorialCheckPoint::infuse})) return Tutorial::replied(true);
     if (heldStones() < piece.stonesToRise()) return ToastBox::show(LOC_STR("str_strengthen_stone_no_enough"));
     DialogUtils::confirmToPurchase(piece.look->getStrengthenCost(piece.quality->id), DialogUtils::kStrengthen,
                                    {this, &EquipStrengthenLayer::strengthenCallback});

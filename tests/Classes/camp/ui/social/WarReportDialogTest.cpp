@@ -123,7 +123,7 @@ TEST_F(WarReportDialogTest, KeepsOddReportsInsideTheirRows) {
 
     play("tap hud_mail; tap mail_attackbtn; shows Nettle");
     DataManager::SharedManager().getMailData().fromJson(mail, nullptr);
-    play("lacks Nettle; picture attacks");
+    play("wait 0.1; lacks Nettle; picture attacks");
     EXPECT_LT(rectOf("WWW").size.height, 40);
     EXPECT_LT(rectOf("WWW").maxX(), rectOf("str_replay").minX());
     play(
