@@ -17,6 +17,7 @@
 namespace {
 
 constexpr std::size_t kSlots = 5;
+constexpr float kBinEdge = 16;
 
 }  // namespace
 
@@ -172,7 +173,8 @@ void DragUICreator::takeFromBar(engine::Point point) {
 void DragUICreator::touchMove(engine::Point point) {
     if (!m_dragged) return;
     // Above the finger, where it can be seen; but on a wide screen the field lies right above the bin.
-    const bool isOverBin = m_bin && UIHelper::hitTest(point, m_bin);
+    // Whoever is held over the middle of the lowest row has the finger on the bin's upper edge.
+    const bool isOverBin = m_bin && UIHelper::hitTest({point.x, point.y + kBinEdge}, m_bin);
     m_dragged->dragMove(isOverBin ? point : engine::Point(point.x, point.y + WarHelper::kGridSize));
 }
 

@@ -95,6 +95,12 @@ TEST_F(PrepareUITest, TakesBackWhoeverIsDroppedInTheBin) {
     }
 }
 
+TEST_F(PrepareUITest, FillsTheLowestRowRightAboveTheBin) {
+    open({{20, 1}}, {.width = 1422});
+    play("place pikeman_none at 1,0");
+    EXPECT_EQ(placed(), (Layout{{20, 1, 0}}));
+}
+
 TEST_F(PrepareUITest, TurnsThePagesOfTheBarAndSlidesThePanelAway) {
     open({{10, 1}, {20, 1}, {30, 1}, {40, 1}, {60, 1}, {90, 12}}, {.width = 1024, .height = 768});
     play("lacks viking_none; picture tablet; tap switch_layout; shows viking_none; lacks orge_none");
