@@ -9,6 +9,7 @@ import re
 import sys
 
 FILE = pathlib.Path(__file__).with_name("catalogue.txt")
+LINE = re.compile(r'("[^"]+"|\S+)(?: (\d+)x(\d+)(?: at (\d+),(\d+) frames (\d+)| (repeated))?)?')
 KINDS = {"mp3": "sound"}  # extensions that are not the name of their kind
 
 
@@ -26,6 +27,7 @@ class Image:
     x: int = 0
     y: int = 0
     frames: int = 0  # above 0: an animation, laid out in a grid
+    repeated: bool = False  # its opposite edges lie beside it in the atlas
     line: int = 0
     images: list["Image"] = dataclasses.field(default_factory=list)  # of an atlas
 
@@ -48,7 +50,7 @@ def read(file=FILE):
         if not line.strip() or line.startswith("#"):
             continue
         inside = line[0] == " "
-        found = re.fullmatch(r'("[^"]+"|\S+)(?: (\d+)x(\d+)(?: at (\d+),(\d+) frames (\d+))?)?', line.strip())
+        found = LINE.fullmatch(line.strip())
         if not found or (inside and not found[2]):
             fail(number, f"cannot read {line.strip()!r}")
         name = found[1].strip('"')
@@ -56,8 +58,8 @@ def read(file=FILE):
             files.append(name)
             key = name
         else:
-            width, height, x, y, frames = (int(value or 0) for value in found.groups()[1:])
-            image = Image(name, width, height, x=x, y=y, frames=frames, line=number)
+            width, height, x, y, frames = (int(value or 0) for value in found.groups()[1:6])
+            image = Image(name, width, height, x=x, y=y, frames=frames, repeated=bool(found[7]), line=number)
             if inside:
                 if not roots:
                     fail(number, f"{name} stands below no picture file")
@@ -92,12 +94,14 @@ def _place(atlas):
     y = max((image.y + image.height + 1 for image in atlas.images if image.frames), default=0)
     loose = [image for image in atlas.images if not image.frames]
     for image in sorted(loose, key=lambda image: (-image.height, -image.width, image.name)):
-        if x + image.width > atlas.width:
+        edge = int(image.repeated)
+        width = image.width + 2 * edge
+        if x + width > atlas.width:
             x, y, row = 0, y + row + 1, 0
-        if x + image.width > atlas.width or y + image.height > atlas.height:
+        if x + width > atlas.width or y + image.height > atlas.height:
             return image
-        image.x, image.y = x, y
-        x += image.width + 1
+        image.x, image.y = x + edge, y
+        x += width + 1
         row = max(row, image.height)
     return None
 

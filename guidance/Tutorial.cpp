@@ -4,6 +4,7 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/controls/RectButton.h"
 #include "Classes/ui/MyMessageBoxIcon.h"
+#include "Classes/ui/UIHelper.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/stage/Director.h"
@@ -11,6 +12,7 @@
 #include "guidance/GuideTarget.h"
 #include "guidance/TutorialLayer.h"
 #include "guidance/TutorialManager.h"
+#include "net/NetRequest.h"
 
 #include <algorithm>
 
@@ -27,6 +29,11 @@ SharedMapManager& board() {
 bool isOver() {
     return DataManager::SharedManager().isTutorialDone();
 }
+
+class FailureListener : public engine::Object {
+public:
+    void hear(NetResponse* reply) { Tutorial::failed(reply); }
+};
 
 }  // namespace
 
@@ -113,6 +120,16 @@ void Tutorial::replied(bool succeeded) {
     EventUtil::postEvent(succeeded ? MyProtocal::TutoMsg_NetReqSucc : MyProtocal::TutoMsg_NetReqFailed);
 }
 
+void Tutorial::failed(const NetResponse* reply) {
+    UIHelper::toastFailure(reply);
+    replied(false);
+}
+
+void Tutorial::repeatOnFailure(const NetRequest& request) {
+    static FailureListener listener;
+    request.onFailure({&listener, &FailureListener::hear});
+}
+
 void Tutorial::succeededAndLeaving() {
     skipNextResume();
     replied(true);
@@ -121,6 +138,11 @@ void Tutorial::succeededAndLeaving() {
 bool Tutorial::isAt(CheckPoints checkPoints) {
     const TutorialStage* stage = manager().getCurrTutorialStage();
     return stage && std::ranges::count(checkPoints, stage->getCheckPoint()) > 0;
+}
+
+bool Tutorial::isInLesson() {
+    const TutorialStage* stage = manager().getCurrTutorialStage();
+    return stage && stage->hasStarted() && !stage->isDone();
 }
 
 bool Tutorial::isShown() {

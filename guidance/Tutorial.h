@@ -11,7 +11,9 @@ class Layer;
 class Node;
 }  // namespace engine
 
+class NetRequest;
 class TutorialCheckPoint;
+struct NetResponse;
 
 /// All that a screen has to do for the tutorial; the README beside this file has examples.
 ///
@@ -63,12 +65,19 @@ public:
     static void forceCheckPoint(Json::Value& body);
     /// The answer to such a request: the tutorial goes on, or repeats its step.
     static void replied(bool succeeded);
+    /// The reply to a failed one: the player is told why, unless he has been, and the tutorial repeats its
+    /// step.
+    static void failed(const NetResponse* reply);
+    /// The same when this request fails, for one whose screen hears of no failure.
+    static void repeatOnFailure(const NetRequest& request);
     /// A success after which the scene changes: the tutorial goes on in the next one.
     static void succeededAndLeaving();
 
     // --- Questions ---
     /// Whether the current stage leads to one of these. A stage stays current until the next one begins.
     [[nodiscard]] static bool isAt(CheckPoints checkPoints);
+    /// Whether a stage has begun and is not done. Its requests are repeated until they succeed.
+    [[nodiscard]] static bool isInLesson();
     /// Whether a step is on the screen.
     [[nodiscard]] static bool isShown();
     /// Whether that step asks for a drag.

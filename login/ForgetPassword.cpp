@@ -6,7 +6,6 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 namespace {
@@ -37,8 +36,7 @@ void ForgetPassword::getBackBtnCallback() {
     }
 }
 
-void ForgetPassword::getPassNetBack(NetResponse* reply) {
-    if (reply->result != 0) return;
+void ForgetPassword::getPassNetBack(NetResponse* /*reply*/) {
     MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_view_your_email"),
                               {this, &ForgetPassword::messageBoxCallBack});
 }

@@ -175,7 +175,7 @@ void LoginProcessBoard::checkConfigFile() {
 
 void LoginProcessBoard::updateConfigFileCallback(NetResponse* reply) {
     const auto file = m_pendingFiles.extract(reply->sequence);
-    if (!file || !isGood(reply)) return;
+    if (!file) return;
     if (!configs().updateConfig(file.mapped(), reply->text)) {
         reply->result = Error::Unreadable;
         showErrorMsg(reply);

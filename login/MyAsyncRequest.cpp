@@ -25,10 +25,6 @@ GameNet::Callback intoPlayerData() {
             static_cast<void (DataManager::*)(NetResponse*)>(&DataManager::syncData)};
 }
 
-bool isFaultOfTheLine(int result) {
-    return result <= Error::NoConnection && result >= Error::ConnectionLost;
-}
-
 }  // namespace
 
 MyAsyncRequest& MyAsyncRequest::getInstance() {
@@ -108,7 +104,7 @@ void MyAsyncRequest::createAndroidPayNetCallback(NetResponse* reply) {
 
 void MyAsyncRequest::onReceiptFailed(NetResponse* reply) {
     auto sent = m_sentReceipts.extract(reply->sequence);
-    if (!sent || !isFaultOfTheLine(reply->result) || ++sent.mapped().retries > kMostRetries) return;
+    if (!sent || !Error::isFaultOfTheLine(reply->result) || ++sent.mapped().retries > kMostRetries) return;
     m_unsentReceipts.push_back(std::move(sent.mapped()));
     scheduler().schedule(this, &MyAsyncRequest::resendReceipts, kRetrySeconds, 1);
 }

@@ -14,7 +14,7 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
-#include "guidance/TutorialManager.h"
+#include "guidance/Tutorial.h"
 #include "net/GameNet.h"
 #include "net/NetFrame.h"
 #include "net/Requests.h"
@@ -40,6 +40,7 @@ bool isSilent(int command) {
                                kRecruit,
                                kEndRivalFight,
                                kChooseHero,
+                               kChangePassword,
                                kEnterMap,
                                kUpgradeUnit,
                                kSpeedUpRecruiting,
@@ -81,11 +82,6 @@ void filterError(NetResponse* reply) {
     reply->handled = true;
 }
 
-bool isInLesson() {
-    const TutorialStage* stage = TutorialManager::SharedManager().getCurrTutorialStage();
-    return stage && stage->hasStarted() && !stage->isDone();
-}
-
 /// The server may have done what it did not get to answer. Unless the player sees that as soon as he is
 /// logged in again, he orders and pays once more.
 void catchUpAfterLoss(const NetResponse& reply) {
@@ -93,7 +89,7 @@ void catchUpAfterLoss(const NetResponse& reply) {
     DataManager& data = DataManager::SharedManager();
     if (reply.command == Requests::kLogIn) {
         if (reply.result != 0 || !board.getAndRemoveValue<bool>(kReplyLost) || !data.getIsLogined()) return;
-        if (!isInLesson()) data.requestSync();  // a lesson repeats its request instead
+        if (!Tutorial::isInLesson()) data.catchUp();  // a lesson repeats its request instead
         EventUtil::postEvent(MapPvEData::Msg_Outdated);
     } else if (reply.result < 0 && reply.result > -100 && reply.command != Requests::kHeartBeat &&
                reply.command != Requests::kFetchUserData) {

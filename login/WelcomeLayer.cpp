@@ -342,7 +342,6 @@ void WelcomeLayer::askForWorlds() {
 }
 
 void WelcomeLayer::worldListNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     VerCheckData::instance().fromJson(reply->json);
     LoginData::instance().initFromCheckData();
     updateSelectWorld();

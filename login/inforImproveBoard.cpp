@@ -2,6 +2,8 @@
 
 #include "assets/catalogue.h"
 #include "Classes/configs/ChannelConfig.h"
+#include "Classes/data/DataManager.h"
+#include "Classes/data/UserAccount.h"
 #include "Classes/ui/Colors.h"
 #include "Classes/ui/controls/MyUnderLine.h"
 #include "Classes/ui/MyMessageBox.h"
@@ -11,7 +13,6 @@
 #include "engine/input/Touch.h"
 #include "login/AppChannel.h"
 #include "login/PasswordRules.h"
-#include "net/NetResponse.h"
 #include "net/Passwd.h"
 #include "net/Requests.h"
 
@@ -111,11 +112,16 @@ void inforImproveBoard::ConfirmBtnCallback() {
             .set("email", m_mail->getText())
             .set("code", m_code->getText())
             .build();
-    request(Requests::kBindAccount, body, &inforImproveBoard::ConfirmBtnNetCallback);
+    m_binding = request(Requests::kBindAccount, body, &inforImproveBoard::ConfirmBtnNetCallback);
 }
 
-void inforImproveBoard::ConfirmBtnNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void inforImproveBoard::refresh() {
+    // It may be done although the reply was lost.
+    const bool isComplete = !DataManager::SharedManager().getUserAccount().getEmail().empty();
+    if (isComplete && m_binding.getResult().value_or(0) != 0) toFadeOut();
+}
+
+void inforImproveBoard::ConfirmBtnNetCallback(NetResponse* /*reply*/) {
     MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_improve_success"),
                               {this, &inforImproveBoard::messageBoxCallBack});
 }

@@ -8,6 +8,7 @@ class inforImproveBoard : public CloseButtonDialog, public engine::EditBoxDelega
 public:
     [[nodiscard]] static inforImproveBoard* create() { return engine::make<inforImproveBoard>(); }
     bool init();
+    void refresh() override;
 
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
     void editBoxEditingDidBegin(engine::EditBox* box) override;
@@ -34,4 +35,5 @@ private:
     engine::Node* m_ticked = nullptr;
     engine::Node* m_unticked = nullptr;
     RectTextButton* m_confirm = nullptr;
+    NetRequest m_binding;
 };

@@ -26,8 +26,6 @@ bool MysteryBottom::init() {
                   RectTextButton::kLarge);
     m_reset = addTextButton("mystery_reset_btn", "str_mystery_reset", {this, &MysteryBottom::resetChallenge},
                             RectTextButton::kLarge);
-    listen(MyProtocal::Msg_UpdateMysteryChanceCount, {this, &MysteryBottom::updateUI});
-    updateUI();
     return true;
 }
 
@@ -52,9 +50,7 @@ void MysteryBottom::reqResetChallenge(int button, void*) {
         request(Requests::kRestartMystery, Json::objectValue, &MysteryBottom::resetChallengeCallback);
 }
 
-void MysteryBottom::resetChallengeCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void MysteryBottom::resetChallengeCallback(NetResponse*) {
     MysteryCacheData::_instance.reset();
-    updateUI();
     EventUtil::postEvent(MyProtocal::Msg_MysteryCurNodeChanged);
 }

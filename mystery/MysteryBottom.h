@@ -6,6 +6,7 @@
 class MysteryBottom : public MyWidgetLayer {
 public:
     bool init();
+    void refresh() override { updateUI(); }
 
 private:
     void updateUI();

@@ -28,13 +28,15 @@ bool MysteryEnemyStatDialog::init(int nodeId, const EnemyItemData& enemy) {
     setBackground("units_list_bg", image_ui_forge_showbaord);
     put("units_list", EnemyList::create(widget("units_list")->getContentSize()))
         ->setData(enemy.getUnitsInfo());
-    if (mysteryProgress().current < nodeId) {
-        addTextButton("challenge_btn", "str_tofight", {this, &MysteryEnemyStatDialog::toChallenge},
-                      RectTextButton::kLarge);
-    } else {
-        put("challenge_btn", MyLabel::createByKey("str_mystery_challenge_done", kFontSize, true));
-    }
+    m_challenge = addTextButton("challenge_btn", "str_tofight", {this, &MysteryEnemyStatDialog::toChallenge},
+                                RectTextButton::kLarge);
+    m_done = put("challenge_btn", MyLabel::createByKey("str_mystery_challenge_done", kFontSize, true));
     return true;
+}
+
+void MysteryEnemyStatDialog::refresh() {
+    m_done->setVisible(mysteryProgress().current >= m_nodeId);
+    m_challenge->setVisible(!m_done->isVisible());
 }
 
 void MysteryEnemyStatDialog::addRound(const std::string& text) {
@@ -48,7 +50,6 @@ void MysteryEnemyStatDialog::toChallenge() {
 }
 
 void MysteryEnemyStatDialog::challengeNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     toFadeOut();
     const MysteryLandNodeConfig* node = rowAt(MysteryLandConfig::_instance.nodes, m_nodeId);
     Fights::startMystery(reply->json, node ? node->getWarSkin() : "common");

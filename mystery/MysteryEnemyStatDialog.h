@@ -8,6 +8,7 @@ class EnemyItemData;
 class MysteryEnemyStatDialog : public CloseButtonDialog {
 public:
     bool init(int nodeId, const EnemyItemData& enemy);
+    void refresh() override;
 
 private:
     void addRound(const std::string& text);
@@ -15,4 +16,6 @@ private:
     void challengeNetCallback(NetResponse* reply);
 
     int m_nodeId = 0;
+    RectTextButton* m_challenge = nullptr;
+    MyLabel* m_done = nullptr;
 };

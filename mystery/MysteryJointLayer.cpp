@@ -12,8 +12,6 @@
 bool MysteryJointLayer::init() {
     if (MysteryMapJoint* root = createMapJoints()) root->drawJoint();
     addArrow();
-    updateArrow();
-    listen(MyProtocal::Msg_MysteryCurNodeChanged, {this, &MysteryJointLayer::updateJointsImage});
     scheduleUpdate();
     return true;
 }
@@ -38,12 +36,6 @@ MysteryMapJoint* MysteryJointLayer::getJointById(int id) const {
     return found == m_joints.end() ? nullptr : *found;
 }
 
-void MysteryJointLayer::updateJointsImage() {
-    for (MysteryMapJoint* joint : m_joints)
-        joint->updateImage();
-    updateArrow();
-}
-
 // --- The arrow ---
 
 void MysteryJointLayer::addArrow() {
@@ -59,7 +51,7 @@ void MysteryJointLayer::addArrow() {
     m_arrowPlayer->play();
 }
 
-void MysteryJointLayer::updateArrow() {
+void MysteryJointLayer::refresh() {
     const MysteryMapJoint* next = getJointById(nextMysteryNode());
     m_arrow->setVisible(next != nullptr);
     if (next) m_arrow->setPosition({next->getPositionX(), next->getBoundingBox().maxY()});

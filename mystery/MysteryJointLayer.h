@@ -10,6 +10,8 @@ class AnimationPlayer;
 class MysteryJointLayer : public MyWidgetLayer {
 public:
     bool init();
+    /// Puts the arrow over the next node. The nodes follow the player's way by themselves.
+    void refresh() override;
 
     /// In the order of the table.
     [[nodiscard]] const std::vector<MysteryMapJoint*>& getJoints() const { return m_joints; }
@@ -24,8 +26,6 @@ private:
     /// Returns the root, or null.
     MysteryMapJoint* createMapJoints();
     void addArrow();
-    void updateArrow();
-    void updateJointsImage();
 
     std::vector<MysteryMapJoint*> m_joints;
     MysteryMapJoint* m_touched = nullptr;

@@ -30,7 +30,8 @@ int boxNumberOf(int nodeId) {
 bool MysteryMapJoint::init(const MysteryLandNodeConfig& row) {
     m_id = row.getId();
     m_isWar = row.getIsWar();
-    setAnchorPoint({0.5f, 0.5f});
+    setAnchorCounted(true);
+    setContentSize({});
     setPosition({static_cast<float>(row.getX()), static_cast<float>(row.getY())});
     return true;
 }
@@ -94,14 +95,12 @@ void MysteryMapJoint::showEnemyStatDialog() const {
 void MysteryMapJoint::reqEnemyStat() {
     Json::Value body;
     body[SPara::kID] = m_id;
-    GameNet::instance().request(Requests::kDescribeNode, body, this,
-                                &MysteryMapJoint::reqEnemyStatNetCallBack, true);
+    request(Requests::kDescribeNode, body, &MysteryMapJoint::reqEnemyStatNetCallBack);
 }
 
 void MysteryMapJoint::reqEnemyStatNetCallBack(NetResponse* reply) {
-    if (reply->result != 0) return;
     MysteryCacheData::_instance.fromJson(m_id, reply->json);
-    if (isRunning()) showEnemyStatDialog();
+    showEnemyStatDialog();
 }
 
 // --- More chances ---
@@ -115,10 +114,9 @@ void MysteryMapJoint::offerChances() {
 
 void MysteryMapJoint::failResetCallback(int button, void*) {
     if (button != BoxAnswer::kOk) return;
-    GameNet::instance().request(Requests::kBuyMysteryFights, Json::objectValue, this,
-                                &MysteryMapJoint::failResetNetCallback, true);
+    request(Requests::kBuyMysteryFights, Json::objectValue, &MysteryMapJoint::failResetNetCallback);
 }
 
-void MysteryMapJoint::failResetNetCallback(NetResponse* reply) {
-    if (reply->result == 0) EventUtil::postEvent(MyProtocal::Msg_UpdateMysteryChanceCount);
+void MysteryMapJoint::failResetNetCallback(NetResponse*) {
+    EventUtil::postEvent(MyProtocal::Msg_UpdateMysteryChanceCount);
 }

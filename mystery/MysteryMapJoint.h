@@ -1,19 +1,14 @@
 #pragma once
 
-#include "engine/stage/Node.h"
+#include "Classes/ui/MyWidgetLayer.h"
 
 #include <vector>
 
 class ImageData;
 class MysteryLandNodeConfig;
-struct NetResponse;
-
-namespace engine {
-class Sprite;
-}
 
 /// A fight or a treasure in the mystery land. The nodes form a tree; its anchor is its middle.
-class MysteryMapJoint : public engine::Node {
+class MysteryMapJoint : public MyWidgetLayer {
 public:
     bool init(const MysteryLandNodeConfig& row);
 
@@ -27,7 +22,7 @@ public:
     /// Shows it and all that follow it. Until then it has no size.
     void drawJoint();
     /// A treasure's box is open once the player has passed it.
-    void updateImage();
+    void refresh() override { updateImage(); }
 
     /// With a point of the world.
     [[nodiscard]] bool hitTest(engine::Point point) const;
@@ -36,6 +31,7 @@ public:
 private:
     /// Null when the catalogue has none.
     [[nodiscard]] const ImageData* getImageData() const;
+    void updateImage();
 
     void showRewardDialog() const;
     void showEnemyStatDialog() const;

@@ -33,8 +33,12 @@ bool MysteryMapLayer::init() {
     m_joints = make<MysteryJointLayer>();
     m_content->addChild(m_joints, 1);
     m_content->setPositionX(getPositionForNextNode());
-    listen(MyProtocal::Msg_MysteryCurNodeChanged, {this, &MysteryMapLayer::updateViewPosition});
+    m_shownNode = nextMysteryNode();
     return true;
+}
+
+void MysteryMapLayer::refresh() {
+    if (std::exchange(m_shownNode, nextMysteryNode()) != nextMysteryNode()) updateViewPosition();
 }
 
 void MysteryMapLayer::addLandscape() {

@@ -10,6 +10,8 @@ class MysteryJointLayer;
 class MysteryMapLayer : public MyWidgetLayer {
 public:
     bool init();
+    /// Scrolls when another node is the next.
+    void refresh() override;
     [[nodiscard]] float getTotalWidth() const { return m_scroll.landWidth; }
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
@@ -23,6 +25,7 @@ private:
     void updateViewPosition();
     void easeMove();
 
+    int m_shownNode = 0;
     MysteryScroll m_scroll;
     engine::Node* m_content = nullptr;
     MysteryJointLayer* m_joints = nullptr;

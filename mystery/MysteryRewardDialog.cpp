@@ -21,6 +21,7 @@ constexpr float kFontSize = 24;
 
 bool MysteryRewardDialog::init() {
     if (!CloseButtonDialog::init("mystery_reward_dialog")) return false;
+    m_nodeId = nextMysteryNode();
     setBackground("title", image_ui_text_darkback, {50, 14, 1, 1});
     addLabel("title", LOC_STR("str_mystery_reward"), kFontSize);
     addPicture("reward_icon", image_ui_item_grayboard);
@@ -28,6 +29,10 @@ bool MysteryRewardDialog::init() {
     addTextButton("claim_btn", "str_mystery_claim", {this, &MysteryRewardDialog::claim},
                   RectTextButton::kLarge);
     return true;
+}
+
+void MysteryRewardDialog::refresh() {
+    if (nextMysteryNode() != m_nodeId) toFadeOut();
 }
 
 void MysteryRewardDialog::setContentBackground() {
@@ -50,8 +55,7 @@ void MysteryRewardDialog::claim() {
     request(Requests::kClaimTreasure, Json::Value(), &MysteryRewardDialog::claimNetCallback);
 }
 
-void MysteryRewardDialog::claimNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void MysteryRewardDialog::claimNetCallback(NetResponse*) {
     if (m_reward) {
         const int item = m_reward->getType();
         TipsRising* tip =
@@ -59,6 +63,5 @@ void MysteryRewardDialog::claimNetCallback(NetResponse* reply) {
         ScreenLayout::putCenter(tip, false);
         getParent()->addChild(tip, SceneOrder::kDialog);
     }
-    toFadeOut();
     EventUtil::postEvent(MyProtocal::Msg_MysteryCurNodeChanged);
 }

@@ -56,4 +56,9 @@ enum Code : int {
     AlreadyFriends = -511,  ///< with this player
 };
 
+/// No answer can be read, so nobody knows whether the server has done it.
+[[nodiscard]] constexpr bool isFaultOfTheLine(int result) {
+    return result <= NoConnection && result >= ConnectionLost;
+}
+
 }  // namespace Error

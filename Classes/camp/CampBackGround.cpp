@@ -40,6 +40,7 @@ bool CampBackGround::init(engine::ParallaxNode* landscape) {
 
 void CampBackGround::creatBackLayers() {
     m_sky = addStrip(image_camp_bluesky, 0, kSkyY);
+    m_sky->fillUpTo(screen().height - kSkyY);
     addSunshine(0);
     addStrip(image_camp_castle_back, 0.1f, 268)
         ->addAnimation("camp_castle_layout.json", "airship", spine_camp_airship);

@@ -23,11 +23,10 @@
 #include "Classes/configs/TaskKind.h"
 #include "Classes/data/AlliaManager.h"
 #include "Classes/data/ArmyData.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/data/VisitFriendData.h"
-#include "Classes/utils/EventUtil.h"
-#include "Classes/utils/MyProtocal.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "skeleton/Skeleton.h"
@@ -94,9 +93,6 @@ bool CampForeground::init(CampLayer* camp) {
     addProps();
     if (m_friend && m_friend->getHasChest()) m_chest = engine::Ref<CampChest>::adopt(new CampChest(this));
     m_figures->initUnitOut();
-
-    listen(MyProtocal::Msg_SyncData, {this, &CampForeground::updateBuildingSubscript});
-    listen(MyProtocal::Msg_AlliaSync, {this, &CampForeground::updateBuildingSubscript});
     return true;
 }
 
@@ -142,6 +138,13 @@ void CampForeground::onEnter() {
     MyWidgetLayer::onEnter();
     if (m_friend && TaskGuideManager::SharedManager().isGuiding(TaskKind::Help)) showCheerGuide();
     DataManager::SharedManager().freshTodoData();  // work may have ended while he was away
+}
+
+void CampForeground::refresh() {
+    for (CampBuilding* building : m_buildings)
+        building->refresh();
+    if (m_chest) m_chest->refresh();
+    m_figures->refresh();
     updateBuildingSubscript();
 }
 
@@ -161,7 +164,7 @@ void CampForeground::noticeFinishedWork() {
     if (running >= std::exchange(m_runningWorks, running)) return;
     // It changes badges, limits and what is open just as a reply does, but none comes.
     DataManager::SharedManager().freshTodoData();
-    EventUtil::postEvent(MyProtocal::Msg_SyncData);
+    DataChanges::note();
 }
 
 const BasicData& CampForeground::getOwner() const {

@@ -25,6 +25,7 @@ public:
         return engine::make<CampForeground>(camp);
     }
     bool init(CampLayer* camp);
+    void refresh() override;
     void onEnter() override;
     void update(float seconds) override;
 

@@ -8,36 +8,27 @@
 
 #include <cmath>
 
-namespace {
-
-/// A picture's outermost pixels are smoothed into what lies beside it in the atlas, and would show as a seam.
-constexpr float kSeam = 1;
-
-engine::Sprite* createTile(const ImageData& image, float width) {
-    engine::Sprite* tile = UIHelper::createSprite(image);
-    const engine::Rect whole = tile->getTextureRect();
-    if (whole.size.width > 2 * kSeam) {
-        tile->setTextureRect(
-            {whole.minX() + kSeam, whole.minY(), whole.size.width - 2 * kSeam, whole.size.height});
-        tile->setScaleX(width / tile->getContentSize().width);
-    }
-    tile->setAnchorPoint({});
-    return tile;
-}
-
-}  // namespace
-
 bool CampTiledLayer::init(const ImageData& image, float width, bool stretch) {
     setContentSize({width, static_cast<float>(image.h)});
     m_tileWidth = stretch ? width : static_cast<float>(image.w);
     if (m_tileWidth <= 0) return true;
     m_tileCount = static_cast<int>(std::ceil(width / m_tileWidth));
     for (int i = 0; i < m_tileCount; ++i) {
-        engine::Sprite* tile = createTile(image, m_tileWidth);
+        engine::Sprite* tile = UIHelper::createSprite(image);
+        tile->setAnchorPoint({});
+        tile->setScaleX(m_tileWidth / static_cast<float>(image.w));
         tile->setPositionX(m_tileWidth * static_cast<float>(i));
         addChild(tile);
     }
     return true;
+}
+
+void CampTiledLayer::fillUpTo(float height) {
+    const float picture = getContentSize().height;
+    if (height <= picture) return;
+    for (engine::Node* tile : getChildren())
+        tile->setScaleY(height / picture);
+    setContentSize({getLayerWidth(), height});
 }
 
 void CampTiledLayer::addAnimation(const std::string& layout, const std::string& widgetName,

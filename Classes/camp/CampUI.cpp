@@ -206,12 +206,12 @@ void CampUI::onOpenPvpDiag() {
 }
 
 void CampUI::pvpRankInfoNetCallback(NetResponse* reply) {
-    if (reply->result == 0) PvPRankListData::getInstance().fromJson(reply->json);
+    PvPRankListData::getInstance().fromJson(reply->json);
     openPvpDiagWhenComplete();
 }
 
 void CampUI::pvpChallengeInfoNetCallback(NetResponse* reply) {
-    if (reply->result == 0) PvpChallengeData::getInstance().fromJson(reply->json);
+    PvpChallengeData::getInstance().fromJson(reply->json);
     openPvpDiagWhenComplete();
 }
 

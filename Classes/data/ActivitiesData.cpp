@@ -1,6 +1,7 @@
 #include "Classes/data/ActivitiesData.h"
 
 #include "Classes/data/ActivityData.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -54,6 +55,7 @@ void ActivitiesData::rebuild() {
         if (activity->getSecTimeEnd() >= now) m_activities.push_back(activity);
     }
     m_version = JsonUtil::GetWithDefault(m_cache, "ver", m_version);
+    DataChanges::note();
     EventUtil::postEvent(MyProtocal::Msg_UpdateActivityData);
 }
 

@@ -19,7 +19,7 @@ int AlliaData::fromJson(const Json::Value& json, Json::Value* mirror) {
     read("dona", m_donat);
     read("helps", m_helps);
     read("msg", m_messages);
-    m_hasMessages = JsonUtil::find(json, "msg") != nullptr;
+    if (mirror && JsonUtil::find(json, "msg")) m_hasMessages = true;
     m_members.syncSelfData();
     if (const Json::Value* time = JsonUtil::find(json, "time"); time && mirror)
         JsonUtil::makeObject(*mirror)["time"] = *time;

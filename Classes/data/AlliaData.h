@@ -31,7 +31,7 @@ public:
         return m_recom;
     }
 
-    /// The last update brought chat messages. The chat takes the flag back when it shows them.
+    /// Chat messages have come that the player has not seen. The chat takes the flag back when it shows them.
     [[nodiscard]] bool getHasMessages() const { return m_hasMessages; }
     void setHasMessages(bool has) { m_hasMessages = has; }
 

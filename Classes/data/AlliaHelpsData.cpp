@@ -1,6 +1,7 @@
 #include "Classes/data/AlliaHelpsData.h"
 
 #include "Classes/data/AlliaMirror.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -39,7 +40,9 @@ int AlliaHelpsData::clearExpire() {
     const auto now = GameNet::instance().serverTime();
     for (const auto& item : m_items)
         if (item->tend < now) item->retire();
-    return static_cast<int>(std::erase_if(m_items, [](const auto& item) { return !item->isCurrent(); }));
+    const auto cleared = std::erase_if(m_items, [](const auto& item) { return !item->isCurrent(); });
+    if (cleared > 0) DataChanges::note();
+    return static_cast<int>(cleared);
 }
 
 std::shared_ptr<AlliaHelpsData::HelpItem> AlliaHelpsData::getItem(unsigned n) const {

@@ -1,6 +1,7 @@
 #include "Classes/data/AlliaManager.h"
 
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/HString.h"
@@ -62,9 +63,11 @@ void AlliaManager::reset() {
     m_file.reset();
     m_cache = Json::Value();
     GameNet::instance().setAlliaSyncTime(0);
+    DataChanges::note();
 }
 
 void AlliaManager::update(float seconds) {
+    m_data.getHelpsData().clearExpire();
     m_syncTimer += seconds;
     if (m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
 }
@@ -90,6 +93,7 @@ void AlliaManager::syncData(int id, const NetResponse& reply) {
 void AlliaManager::syncData(const Json::Value& json) {
     if (m_data.fromJson(json, &m_cache) > 0) EventUtil::postEvent(MyProtocal::kTipMsg);
     EventUtil::postEvent(MyProtocal::Msg_AlliaSync);
+    DataChanges::note();
     m_file.save(m_cache);
 }
 

@@ -8,6 +8,7 @@
 #include "Classes/configs/DepotConfig.h"
 #include "Classes/configs/TechType.h"
 #include "Classes/data/BattleLayout.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/LayoutInfo.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/TotemItem.h"
@@ -213,6 +214,7 @@ ArmTechType* ArmyData::curTechUpg() {
 void ArmyData::updateTech() {
     if (!m_techUpg || m_techUpgEnd == 0 || GameNet::instance().serverTime() < m_techUpgEnd) return;
     m_techUpgEnd = 0;
+    DataChanges::note();
     ++m_techLevels[std::exchange(m_techUpg, nullptr)->id];
     setTechsToLayout();
 }

@@ -27,6 +27,10 @@ public:
     [[nodiscard]] virtual int getLevel() const { return m_level; }
     void setLevel(int level) { m_level = level; }
     [[nodiscard]] bool isEquip() const { return m_lookId > 19999; }
+    /// Whether both tell of one thing, however many there are now. Wares have no id, only a look.
+    [[nodiscard]] bool isSameAs(const BattleItem& other) const {
+        return m_id == other.m_id && m_lookId == other.m_lookId;
+    }
 
     /// Names the texts.
     [[nodiscard]] virtual int getItemStrId() const { return m_id; }

@@ -1,6 +1,7 @@
 #include "Classes/data/ChatDataSet.h"
 
 #include "Classes/data/ChatData.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/SaveChatData.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -13,6 +14,7 @@ void ChatDataSet::chatMessage(const Json::Value& json, bool store, bool isNew) {
     Messages& talk = m_messages[message->getUid()];
     if (talk.size() >= kMost) talk.pop_front();
     talk.push_back(message);
+    DataChanges::note();
     if (!store) return;
     SetLeaveWodFriendsList(*message, isNew);
     SaveChatData::SharedChatData().saveChatData(toJson());
@@ -27,7 +29,8 @@ void ChatDataSet::SetLeaveWodFriendsList(const ChatData& message, bool isNew) {
 }
 
 void ChatDataSet::removeFromLeaveMsgFriendList(int uid) {
-    std::erase_if(m_waiting, [uid](const stFriendsChatInfo& info) { return info.uid == uid; });
+    if (std::erase_if(m_waiting, [uid](const stFriendsChatInfo& info) { return info.uid == uid; }) > 0)
+        DataChanges::note();
 }
 
 Json::Value ChatDataSet::toJson() const {

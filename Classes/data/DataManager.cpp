@@ -9,6 +9,7 @@
 #include "Classes/configs/MysteryLandConfig.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/QualityType.h"
+#include "Classes/configs/SPara.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/StoreConfig.h"
 #include "Classes/configs/TechsConfig.h"
@@ -417,6 +418,33 @@ void DataManager::update(float seconds) {
 void DataManager::requestSync() {
     m_syncTimer = 0;
     MyAsyncRequest::getInstance().syncData();
+}
+
+void DataManager::catchUp() {
+    requestSync();
+    syncGiftDatas();
+    GameNet& net = GameNet::instance();
+    if (getUserAccount().getAlliaID() != 0) AlliaManager::SharedManager().requestSync();
+    if (!PvpChallengeData::getInstance().getItems().empty())
+        net.request(Requests::kListRivals, JsonBuilder().set(SPara::kRefresh, false).build(), this,
+                    &DataManager::onRivals, false);
+    if (m_visited) {
+        const int host = m_visited->getFriendBasicData().getUserAccount().getUid();
+        net.request(Requests::kVisit, JsonBuilder().set(SPara::kPearUid, host).build(), this,
+                    &DataManager::onVisit, false);
+    }
+}
+
+void DataManager::onRivals(NetResponse* reply) {
+    if (reply->result == 0) PvpChallengeData::getInstance().fromJson(reply->json);
+}
+
+void DataManager::onVisit(NetResponse* reply) {
+    const Json::Value& host = JsonUtil::member(JsonUtil::member(reply->json, "target"), "base");
+    const int uid = JsonUtil::GetWithDefault(host, "uid", 0);
+    // The player may have gone on.
+    if (reply->result == 0 && m_visited && m_visited->getFriendBasicData().getUserAccount().getUid() == uid)
+        m_visited->fromJson(reply->json);
 }
 
 void DataManager::syncData(NetResponse* reply) {

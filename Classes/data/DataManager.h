@@ -47,7 +47,7 @@ struct TodoBadges {
 
 /// All that the game knows of its player, and the one way by which the server's data get there.
 ///
-/// Screens read the player's sections and values here, hear of changes by `MyProtocal::Msg_SyncData`, and
+/// Screens read the player's sections and values here, follow them in `MyWidgetLayer::refresh`, and
 /// never change them: the server does. What ends by itself (recruitment, upgrades, studies) is completed here
 /// in time, before the server tells. Main thread only.
 class DataManager : public engine::Object, public TodoBadges {
@@ -142,6 +142,9 @@ public:
 
     /// Asks the server for all that has changed.
     void requestSync();
+    /// The server may have done what nobody knows of: asks for all that it can have changed, also the union,
+    /// the offers, the rivals and the host.
+    void catchUp();
     void syncData(NetResponse* reply);
     /// Takes in the "userdata" of a reply and tells the screens.
     void syncData(const Json::Value& userData);
@@ -185,6 +188,8 @@ private:
     void onTaskDone(engine::Object*);
     void onActivities(NetResponse* reply);
     void onGifts(NetResponse* reply);
+    void onRivals(NetResponse* reply);
+    void onVisit(NetResponse* reply);
 
     std::string m_clientLan = "en";
     std::unique_ptr<BasicData> m_own;

@@ -1,6 +1,7 @@
 #include "Classes/data/FriendsData.h"
 
 #include "Classes/data/CampData.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/data/UserAccount.h"
@@ -76,6 +77,7 @@ void FriendsData::friendStateChange(int uid, int state) {
     if (!account) return;
     account->setOnline(state != 0);
     sort();
+    DataChanges::note();
 }
 
 void FriendsData::addFriend(const UserAccount& account) {

@@ -9,6 +9,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/HeroEquipItem.h"
 #include "Classes/data/HeroSpellItem.h"
+#include "Classes/data/MysteryCacheData.h"
 #include "Classes/data/ServerNumbers.h"
 #include "Classes/utils/HString.h"
 #include "Classes/war/UnitBattleData.h"
@@ -95,8 +96,11 @@ void HeroData::readSkillLevels(const Json::Value& json) {
 
 void HeroData::readMysteryLand(const Json::Value& json) {
     const Json::Value& passed = JsonUtil::member(json, "l");
+    const int before = m_mysteryLand.current;
     m_mysteryLand = {countOf(JsonUtil::element(passed, static_cast<int>(passed.size()) - 1), -1),
                      countOf(json, "failed"), countOf(json, "retry_n"), Reward::TryGetRegularRewards(json)};
+    if (m_mysteryLand.current < before)
+        MysteryCacheData::_instance.reset();  // begun anew, with other enemies
 }
 
 void HeroData::collectSkill() {

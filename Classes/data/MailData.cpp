@@ -1,5 +1,6 @@
 #include "Classes/data/MailData.h"
 
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/FriendRequestData.h"
 #include "Classes/data/PvpReports.h"
 #include "Classes/data/SaveUserData.h"
@@ -87,6 +88,7 @@ void MailData::fromJson(const Json::Value& json, Json::Value* mirror) {
             if (name != "at" && name != "df" && name != "public") (*saved)[name] = *member;
         }
     }
+    DataChanges::note();
     EventUtil::postEvent(MyProtocal::Msg_UpdateMailData);
 }
 
@@ -110,6 +112,7 @@ void MailData::markSysMailRead(const std::string& id) {
     const auto mail = std::ranges::find(m_sysMails, id, &SysMailData::getID);
     if (mail == m_sysMails.end()) return;
     (*mail)->setisRead(true);
+    DataChanges::note();
 
     SaveUserData& saved = SaveUserData::SharedUserData();
     if (!JsonUtil::member(JsonUtil::member(saved.cache, "mail"), "public").isArray()) return;
@@ -131,5 +134,6 @@ void MailData::removeSysMail(std::string id) {
         if (JsonUtil::valueString(JsonUtil::member(letter, "id")) != id) rest.append(letter);
     JsonUtil::openObject(saved.cache, "mail")["public"] = std::move(rest);
     saved.save();
+    DataChanges::note();
     EventUtil::postEvent(MyProtocal::Msg_UpdateSysMailData);
 }

@@ -1,6 +1,7 @@
 #include "Classes/data/MapPvEData.h"
 
 #include "Classes/configs/MapItemType.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/EnemyItemData.h"
 #include "Classes/data/MapsIdInfo.h"
@@ -98,6 +99,7 @@ void MapPvEData::fromJson(const Json::Value& answer) {
 
 void MapPvEData::refresh(const Json::Value& answer) {
     readStates(answer);
+    DataChanges::note();
     EventUtil::postEvent(Msg_Refreshed);
 }
 

@@ -3,6 +3,8 @@
 #include "Classes/data/BasicData.h"
 
 #include <memory>
+#include <set>
+#include <string>
 
 /// A friend's camp while the player is there: the friend's data, and what the player may still do for him.
 class VisitFriendData : public std::enable_shared_from_this<VisitFriendData> {
@@ -11,22 +13,17 @@ public:
     void fromJson(const Json::Value& json);
 
     [[nodiscard]] BasicData& getFriendBasicData() { return m_friend; }
-    [[nodiscard]] bool getGainCoin() const { return m_gainCoin; }
-    [[nodiscard]] bool getCheerOn() const { return m_cheerOn; }
-    [[nodiscard]] bool getHasChest() const { return m_hasChest; }
-    [[nodiscard]] bool getcanUpgBarrack() const { return m_canUpgBarrack; }
-    [[nodiscard]] bool getcanUpgLab() const { return m_canUpgLab; }
-    [[nodiscard]] bool getcanUpgDepot() const { return m_canUpgDepot; }
-    [[nodiscard]] bool getCanFix() const { return m_canFix; }
-    void setCanFix(bool can) { m_canFix = can; }
+    [[nodiscard]] bool getGainCoin() const { return m_open.contains("coin"); }
+    [[nodiscard]] bool getCheerOn() const { return m_open.contains("eng"); }
+    [[nodiscard]] bool getHasChest() const { return m_open.contains("chest"); }
+    [[nodiscard]] bool getcanUpgBarrack() const { return m_open.contains("barrack"); }
+    [[nodiscard]] bool getcanUpgLab() const { return m_open.contains("lab"); }
+    [[nodiscard]] bool getcanUpgDepot() const { return m_open.contains("depot"); }
+    [[nodiscard]] bool getCanFix() const { return m_open.contains("canfix"); }
+    /// The player has done it, by the server's name for it: a fire's is "canfix", a chest's "chest".
+    void setDone(const std::string& favour);
 
 private:
     BasicData m_friend;
-    bool m_gainCoin = false;
-    bool m_cheerOn = false;
-    bool m_hasChest = false;
-    bool m_canUpgBarrack = false;
-    bool m_canUpgLab = false;
-    bool m_canUpgDepot = false;
-    bool m_canFix = false;
+    std::set<std::string> m_open;  ///< by the server's names
 };

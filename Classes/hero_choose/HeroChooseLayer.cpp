@@ -98,10 +98,7 @@ void HeroChooseLayer::showHeroInfo(HeroChooseBoard* card) {
 
 void HeroChooseLayer::onClickStartBtn() {
     if (m_userData.isOpen() || m_dropTable.isOpen()) return;
-    if (m_creation.getResult() == 0) {
-        fetchPlayer();
-        return;
-    }
+    if (hasHero()) return onHeroMade();
     m_namePanel = HeroCreateName::create(this);
     UIHelper::addNodeToTopCenter(this, m_namePanel.get(), kNamePanelZ);
 }
@@ -110,7 +107,13 @@ void HeroChooseLayer::onClickBackBtn() {
     SceneManager::sharedManager().runScene(SceneManager::kLogin, SceneManager::kReplace);
 }
 
+bool HeroChooseLayer::hasHero() const {
+    return m_creation.getResult() &&
+           (m_creation.getResult() == 0 || DataManager::SharedManager().getUserAccount().getHerotype() >= 0);
+}
+
 void HeroChooseLayer::chooseHeroRequest(const std::string& name) {
+    if (hasHero()) return onHeroMade();
     m_name = name;
     m_heroType = GlobalType::getHeroTypeId(m_selected->getHeroType()->toUnitType());
     const Json::Value body = JsonBuilder()
@@ -122,11 +125,14 @@ void HeroChooseLayer::chooseHeroRequest(const std::string& name) {
     m_creation.onFailure({this, &HeroChooseLayer::showError});
 }
 
-void HeroChooseLayer::chooseHeroNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
-    if (m_namePanel) m_namePanel->removeFromParent();
-    LoginData::instance().rememberNick(m_name);
+void HeroChooseLayer::chooseHeroNetCallback(NetResponse* /*reply*/) {
     AppChannel::sharedAppChannel()->createRoleEvent();
+    onHeroMade();
+}
+
+void HeroChooseLayer::onHeroMade() {
+    LoginData::instance().rememberNick(m_name);
+    if (m_namePanel) m_namePanel->removeFromParent();
     fetchPlayer();
 }
 

@@ -21,7 +21,10 @@ private:
     void addCards();
     void onClickStartBtn();
     void onClickBackBtn();
+    /// Also when the reply that says so was lost.
+    [[nodiscard]] bool hasHero() const;
     void chooseHeroNetCallback(NetResponse* reply);
+    void onHeroMade();
     void fetchPlayer();
     void userDataCallback(NetResponse* reply);
     void showError(NetResponse* reply);

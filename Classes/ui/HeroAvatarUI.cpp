@@ -26,6 +26,7 @@ void HeroAvatarUI::setHeroType(GlobalType* heroType, int face, bool looksLeft) {
     m_current = nullptr;
     m_players = {};
     m_heroType = heroType;
+    m_face.reset();
     m_skeleton = SkeletonFactory::sharedManager()->createAvatarSkeleton(heroType, looksLeft);
     if (!m_skeleton) return;
 
@@ -38,7 +39,7 @@ void HeroAvatarUI::setHeroType(GlobalType* heroType, int face, bool looksLeft) {
 }
 
 void HeroAvatarUI::updateAvatarIndex(int face) {
-    if (!m_skeleton) return;
+    if (!m_skeleton || std::exchange(m_face, face) == face) return;
     m_skeleton->resetSkin();
     const HeroFaceConfig* config = BattleConfigs::sharedConfigs()->getHeroFaceConfig(m_heroType, face);
     if (!config) return;

@@ -3,6 +3,7 @@
 #include "engine/base/Object.h"
 
 #include <array>
+#include <optional>
 
 class AnimationPlayer;
 class GlobalType;
@@ -52,6 +53,7 @@ private:
     std::array<AnimationPlayer*, 3> m_players{};
     engine::Ref<engine::Node> m_window;
     GlobalType* m_heroType = nullptr;
+    std::optional<int> m_face;
     float m_skeletonScale = 1;
     float m_floor = 0;  // the window's lower edge, on which the bust stands
 };

@@ -27,7 +27,6 @@
 #include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Flow.h"
 #include "guidance/Tutorial.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 #include <algorithm>
@@ -72,23 +71,15 @@ int firstMapLevel() {
 bool HudLayer::init() {
     m_main = MainUI::create();
     addChild(m_main);
-    listen(MyProtocal::Msg_SyncData, {m_main, &MainUI::syncData});
     listen(MyProtocal::kTipMsg, {this, &HudLayer::showRollingSubTitles});
     listen(MyProtocal::kGoToMap, {this, &HudLayer::tomapBtnCallback});
     listen(MyProtocal::Msg_DialogOpen, {this, &HudLayer::hideBadgesUnderDialog});
     listen(MyProtocal::Msg_DialogClose, {this, &HudLayer::hideBadgesUnderDialog});
-    for (const char* event :
-         {MyProtocal::Msg_SyncData, MyProtocal::kTaskDataUpdated, MyProtocal::Msg_Unitlab_Upgrade_Complete,
-          MyProtocal::Msg_UpdateMailData, MyProtocal::Msg_ReadMail, MyProtocal::Msg_UpdateActivityData,
-          MyProtocal::kUpdateFriendsData}) {
-        listen(event, {this, &HudLayer::updateSubscripts});
-    }
     return true;
 }
 
 void HudLayer::onEnter() {
     MyWidgetLayer::onEnter();
-    updateSubscripts();
     hideBadgesUnderDialog();
     if (!m_mail) return;  // a friend's camp
     runAction(make<engine::Sequence>(make<engine::Delay>(kTipsDelay),
@@ -198,7 +189,7 @@ void HudLayer::tomapBtnCallback() {
         stopActionByTag(kWorldMapTag);
         Json::Value body;
         MapPvEData::getReqEnterCurMap(body);
-        request(Requests::kEnterMap, body, &HudLayer::enterMapCallback);
+        UIHelper::toastFailure(request(Requests::kEnterMap, body, &HudLayer::enterMapCallback));
     }
 }
 

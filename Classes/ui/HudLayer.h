@@ -15,6 +15,7 @@ public:
     bool init();
     [[nodiscard]] MainUI* getMainUI() const { return m_main; }
 
+    void refresh() override { updateSubscripts(); }
     void onEnter() override;
     void update(float seconds) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;

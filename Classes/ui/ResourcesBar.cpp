@@ -13,7 +13,6 @@ bool ResourcesBar::init() {
     m_zeus = addNumber("zeusText", 26);
     addPicture("popuImg", image_ui_symbol_population);
     m_population = addNumber("popuText", 26);
-    syncData();
     return true;
 }
 

@@ -10,6 +10,7 @@ public:
     bool init();
 
     void syncData();
+    void refresh() override { syncData(); }
 
 private:
     MyNumber* m_coin = nullptr;

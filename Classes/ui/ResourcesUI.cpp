@@ -121,10 +121,7 @@ bool ResourcesUI::init() {
 
     m_subTitles = put(isVisiting() ? "visit_subtitle" : "rolling_subtitle", RollingSubTitles::create());
     m_subTitles->setVisible(false);
-
-    listen(MyProtocal::kChangeAvatar, {this, &ResourcesUI::changeAvatar});
     updateEnergyCountdown(player().getHeroData().getNextEngWait());
-    syncData();
     return true;
 }
 
@@ -171,6 +168,7 @@ MyNumber* ResourcesUI::addCount(const std::string& name, const ImageData& icon) 
 
 void ResourcesUI::syncData() {
     if (!SharedMapManager::sharedManager().getValue(MyProtocal::kResUISyncData, true).value<bool>()) return;
+    m_avatar->updateAvatarIndex(host().getIconIndex());
     showName();
     m_level->setString(HString::format("Level.%d", host().getLevel() + 1));
     setResourceCount(kCoin, player().getCoin());
@@ -241,10 +239,6 @@ void ResourcesUI::setXpScale() {
 
 void ResourcesUI::setVip() {
     widget("vip")->setVisible(player().getUserAccount().isVip());
-}
-
-void ResourcesUI::changeAvatar() {
-    m_avatar->updateAvatarIndex(host().getIconIndex());
 }
 
 void ResourcesUI::updatePvpShiledInfo() {
@@ -408,6 +402,5 @@ void ResourcesUI::requestAddPopu(int, void*) {
 }
 
 void ResourcesUI::requestAddPopuCallback(NetResponse*) {
-    showPopulation();
     tellOfPurchase("str_population");
 }

@@ -28,6 +28,7 @@ public:
 
     /// Shows the player's data, unless `MyProtocal::kResUISyncData` is false on the board.
     void syncData();
+    void refresh() override { syncData(); }
     /// Shows this until the next `syncData`.
     void setResourceCount(ResourceType type, int count);
     /// Lets the hero move and the timers run.
@@ -57,7 +58,6 @@ private:
     void addShield();
     MyNumber* addCount(const std::string& name, const ImageData& icon);
 
-    void changeAvatar();
     void showName();
     void showCoinSign();
     void showPopulation();

@@ -11,6 +11,7 @@
 
 class BoxAnswer;
 class ImageData;
+class NetRequest;
 class Subscript;
 class WidgetLayout;
 struct NetResponse;
@@ -122,6 +123,17 @@ public:
     static Subscript* addSubscriptWithoutNum(Node* node, engine::Point at = kCorner);
     /// Removes the node's first badge.
     static void removeSubscrpit(Node* node);
+
+    // --- Requests that have failed ---
+
+    /// Tells the player why, in a box, unless he knows it already.
+    static void showFailure(const NetResponse* reply);
+    /// The same in a toast.
+    static void toastFailure(const NetResponse* reply);
+    /// For requests whose errors `NetMsgProcess.cpp` leaves to the screen, when it has nothing else to do
+    /// then.
+    static void showFailure(const NetRequest& request);
+    static void toastFailure(const NetRequest& request);
 
     // --- Values ---
 

@@ -94,6 +94,20 @@ public:
     void backToLogin(int, void*) { UIHelper::returnToLogin(); }
 };
 
+class FailureListener : public engine::Object {
+public:
+    static FailureListener& shared() {
+        static FailureListener only;
+        return only;
+    }
+    void show(NetResponse* reply) { UIHelper::showFailure(reply); }
+    void toast(NetResponse* reply) { UIHelper::toastFailure(reply); }
+};
+
+bool isTold(const NetResponse& reply) {
+    return reply.handled || reply.result == Error::Abandoned;
+}
+
 }  // namespace
 
 // --- Templates and lengths ---
@@ -273,4 +287,20 @@ void UIHelper::showErrorMessage(const NetResponse* reply, const BoxAnswer& answe
 void UIHelper::showErrorMessage(const NetResponse* reply, bool backToLogin) {
     static TmpObj listener;
     showErrorMessage(reply, backToLogin ? BoxAnswer(&listener, &TmpObj::backToLogin) : BoxAnswer());
+}
+
+void UIHelper::showFailure(const NetResponse* reply) {
+    if (!isTold(*reply)) showErrorMessage(reply);
+}
+
+void UIHelper::toastFailure(const NetResponse* reply) {
+    if (!isTold(*reply)) ToastBox::show(getErrString(reply));
+}
+
+void UIHelper::showFailure(const NetRequest& request) {
+    request.onFailure({&FailureListener::shared(), &FailureListener::show});
+}
+
+void UIHelper::toastFailure(const NetRequest& request) {
+    request.onFailure({&FailureListener::shared(), &FailureListener::toast});
 }

@@ -15,12 +15,15 @@
 #include "Classes/worldmap/FlagWithStars.h"
 #include "Classes/worldmap/WorldmapAwardList.h"
 #include "guidance/Tutorial.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 namespace {
 
 constexpr float kIconScale = 0.75f;
+
+bool isLesson() {
+    return Tutorial::isAt({&TutorialCheckPoint::enter_map});
+}
 
 }  // namespace
 
@@ -73,12 +76,16 @@ void WorldmapDescLayer::enterCallBack() {
     body["t"] = m_mode == &MapType::elite ? 1 : 0;
     body[SPara::kID] = m_mapId;
     Tutorial::addCheckPoint(body);
-    request(Requests::kEnterMap, body, &WorldmapDescLayer::enterMapNetCallback);
+    request(Requests::kEnterMap, body, &WorldmapDescLayer::enterMapNetCallback)
+        .onFailure({this, &WorldmapDescLayer::onNotEntered});
+}
+
+void WorldmapDescLayer::onNotEntered(NetResponse* reply) {
+    if (isLesson()) Tutorial::replied(false);
+    UIHelper::toastFailure(reply);
 }
 
 void WorldmapDescLayer::enterMapNetCallback(NetResponse* reply) {
-    const bool isLesson = Tutorial::isAt({&TutorialCheckPoint::enter_map});
-    if (isLesson && reply->result != 0) Tutorial::replied(false);
     MapScene::enter(reply);
-    if (isLesson && reply->result == 0) Tutorial::succeededAndLeaving();
+    if (isLesson()) Tutorial::succeededAndLeaving();
 }

@@ -20,6 +20,7 @@ private:
     void initConfirmEnterTutoData();
     void enterCallBack();
     void enterMapNetCallback(NetResponse* reply);
+    void onNotEntered(NetResponse* reply);
 
     const MapType* m_mode = nullptr;
     int m_mapId = 0;

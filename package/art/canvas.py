@@ -182,6 +182,10 @@ class Canvas:
             [x0 * SMOOTH, y0 * SMOOTH, x1 * SMOOTH, y1 * SMOOTH], radius * SMOOTH, (0, 0, 0, 0)
         )
 
+    def cut(self, points):
+        """Clears a polygon."""
+        self._draw.polygon([(x * SMOOTH, y * SMOOTH) for x, y in points], (0, 0, 0, 0))
+
     def text(self, words, x, y, width, height, tone=INK, rim=None, edge=1.0):
         """As large as fits into the box around (x, y); nothing where nobody could read it."""
         for size in range(min(48, int(height)), 7, -1):

@@ -67,7 +67,7 @@ def person(
     first = lambda pictures: pictures[0] if isinstance(pictures, list) else pictures
     leg, trunk, top = b.size(first(legs[0])), b.size(first(body)), b.size(first(head))
     hip = leg[1] * 0.78
-    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=max(0.8, trunk[0] / 40))
+    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=max(0.4, trunk[0] / 80))
     b.joint("all", 0, 0, "root")
     far = trunk[0] * (0.46 if tucked else 0.28)
     b.add(skin + "arm_back", arms[1], far, hip + trunk[1] * 0.8, "all", 1, 0.85)
@@ -108,7 +108,7 @@ def rider(sizes, mount, mount_head, hooves, body, head, arm, weapon, extra=(), s
     b = Build(sizes)
     hoof, back = b.size(hooves[0]), b.size(mount)
     hip = hoof[1] * 0.8
-    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=back[0] / 56)
+    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=back[0] / 112)
     b.joint("all", 0, 0, "root")
     for i, (name, x, depth) in enumerate(
         (("leg_back", -0.26, 1), ("leg_front", 0.22, 1), ("leg_back2", 0.34, 3), ("leg_front2", -0.36, 3))
@@ -131,7 +131,7 @@ def thing(sizes, pieces, width, height, scale=1.0, body="body", moves=None, feet
     """Anything else: pieces are (name, pictures, parent, x, y, depth, variants); `feet` is where it stands, seen
     from its origin; `hits` as in _figure."""
     b = Build(sizes)
-    b.add("shadow", SHADOW, feet[0], 3 + feet[1], "root", 0, psize=width / 66)
+    b.add("shadow", SHADOW, feet[0], 3 + feet[1], "root", 0, psize=width / 132)
     b.joint("all", *feet, "root")
     for name, pictures, parent, x, y, depth, variants in pieces:
         b.add(name, pictures, x, y, parent, depth, variants=variants)
@@ -403,7 +403,7 @@ def hero(sizes, name):
     add = lambda bone, part, *place, **more: b.add(
         "skin_" + bone, heroes.looks(name, part), *place, psize=1 / heroes.DETAIL, **more
     )
-    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=0.9)
+    b.add("shadow", SHADOW, 0, 3, "root", 0, psize=0.45)
     b.joint("all", 0, 0, "root")
     add("arm_back", "arm", 10, 52, "all", 1, 0.8)
     for side, x, depth in ("back", 6, 2), ("front", -5, 3):

@@ -272,7 +272,7 @@ def ghost(picture):
     return (
         100,
         120,
-        [piece("ring", "sp_speelcircle", 0, 10), piece("ghost", picture, 0, 60)],
+        [piece("ring", "sp_tele_swavetele", 0, 10), piece("ghost", picture, 0, 60)],
         {
             "animation": only(
                 still(1.4), ghost=timed(1.4, move=[(0, -40), (0, 0), (0, 6)], light=[0, 0.7, 0.7])
@@ -288,6 +288,16 @@ def throw(start, end, lit, dark):
         lit: timed(0.6, light=[0, 1]),
         dark: timed(0.6, light=[1, 0]),
     }
+
+
+def wing(side, x):
+    """Of the door between two scenes, as high as an upright screen."""
+    leaf = "ss_doorswitch_wood"
+    return [
+        piece(side, leaf, x, 0, psize=2.25),
+        piece(f"{side}_above", leaf, 0, 742, parent=side, psize=2.25),
+        piece(f"{side}_below", leaf, 0, -742, parent=side, psize=2.25),
+    ]
 
 
 def story_scenes():
@@ -675,7 +685,7 @@ SCENERY = {
         90,
         110,
         [
-            piece("ring", "sp_speelcircle", 0, 8),
+            piece("ring", "sp_tele_swavetele", 0, 8),
             piece("light", "sp_tele_spheretele", 0, 40, depth=1, psize=1.6),
         ],
         motion=blow(1.0, 1.3),
@@ -691,8 +701,8 @@ SCENERY = {
         500,
         [
             piece("paper", "minimap_bg", psize=2.8),
-            piece("bone2", "bigmap_leftarm", -340, 0, depth=1, psize=2),
-            piece("bone3", "bigmap_rightarm", 340, 0, depth=1, psize=2),
+            piece("bone2", "worldmap_left", -340, 0, depth=1, psize=2),
+            piece("bone3", "worldmap_left", 340, 0, depth=1, psize=2),
             piece("bone4", (), 328, 230),  # the close button
         ],
         {
@@ -753,23 +763,24 @@ SCENERY = {
         50,
         50,
         [
-            piece("shadow", "bigmap_itemshadow", 0, 4, depth=-1),
+            # Around the middle of its place, where a tap finds it
+            piece("shadow", "bigmap_itemshadow", 0, -20, depth=-1),
             piece(
                 "item",
                 ["bigmap_coinbag", "bigmap_diamonbag", "bigmap_movepoint", "sp_hero_hp", "sp_hero_mp"]
                 + [f"ui_item_{i}" for i in range(14500, 14516)]
                 + ["bigmap_key"],
                 0,
-                28,
+                -2,
                 psize=0.7,
             ),
         ],
         "animation",
         "stand",
-        motion=bob(6, 1),
+        motion=bob(4, 1),
     ),
     "map_pumpkinshop": building(
-        140, 130, [piece("shop", "map_pumpkinshop", 0, 30)], "stand", "animation", motion=pulse(1.02, 1.6)
+        140, 130, [piece("shop", "map_walkpanel_beer", 0, 30)], "stand", "animation", motion=pulse(1.02, 1.6)
     ),
     "map_roadblock": (
         110,
@@ -788,7 +799,10 @@ SCENERY = {
     "map_screenswitch": (
         200,
         200,
-        [piece("flash", "ss_flash", psize=3), piece("twist", "ss_twist", psize=3, depth=1)],
+        [
+            piece("flash", "sp_tele_sprite", psize=2.7),
+            piece("twist", "sp_tele_squaretele", psize=2.7, depth=1),
+        ],
         {
             "animation": lambda bones: {
                 "root": timed(0.8, size=[(0.1, 0.1), (2, 2), (9, 9)], turn=[0, 120, 240])
@@ -816,7 +830,7 @@ SCENERY = {
         60,
         110,
         [
-            piece("shade", "sp_unit_shadow", 0, 4, depth=-1),
+            piece("shade", "sp_unit_shadow", 0, 4, depth=-1, psize=0.5),
             piece("wall", [f"ui_item_{id}" for id in (10100, 10120, 10110, 10130)], 0, 46, psize=1.4),
             piece("sign", (), 0, 80),
         ],
@@ -825,7 +839,10 @@ SCENERY = {
     "war_unit_totem": (
         60,
         110,
-        [piece("shade", "sp_unit_shadow", 0, 4, depth=-1), piece("wall", "ui_item_10100", 0, 46, psize=1.4)],
+        [
+            piece("shade", "sp_unit_shadow", 0, 4, depth=-1, psize=0.5),
+            piece("wall", "ui_item_10100", 0, 46, psize=1.4),
+        ],
         {"stand": still(), "death_1": gone(), "animation": still()},
     ),
     "war_effect_manga": (
@@ -880,7 +897,7 @@ SCENERY = {
         },
     ),
     "war_effect_naturalcure": effect("sp_heal_circle", "battle_hpleaf", motion=blow(1, 1.2)),
-    "war_effect_dropSmoke": effect("sp_drop_smoke", motion=blow(0.5, 1.6)),
+    "war_effect_dropSmoke": effect("sp_unit_gunsmoke", motion=blow(0.5, 1.6)),
     "war_effect_explore1": effect("sp_ex31", "sp_ex2", motion=blow(0.7, 1.7)),
     "war_effect_explore2": effect("sp_ex33", "sp_exline1", motion=blow(0.7, 1.7, 30)),
     "war_effect_finger": (40, 50, [piece("hand", "sp_finger", 12, 4)], {"animation": bob(9, 0.6)}),
@@ -917,7 +934,7 @@ SCENERY = {
             piece("body", "unit_viking_boar_body", 0, 26, depth=1),
             piece("head", "unit_viking_boar_headred", -32, 36, depth=2),
             piece("bone4", "sp_pigcolor1", -30, 58, depth=3, psize=0.6),
-            piece("bone3", ["sp_pighair1", "sp_pighair2", "sp_piggirl"], -30, 62, depth=4),
+            piece("bone3", (), -30, 62, depth=4),  # a chief's hair: the game asks for it by name
         ],
         {"born": born(), "stand": bob(4, 0.7), "hurt": shake(), "animation": bob(4, 0.7)},
     ),
@@ -940,7 +957,7 @@ SCENERY = {
     "war_effect_rbball": (
         61,
         61,
-        [piece("shadow", "sp_unit_shadow", 0, 2, depth=-1, psize=0.6)]
+        [piece("shadow", "sp_unit_shadow", 0, 2, depth=-1, psize=0.3)]
         + [
             piece(
                 f"part{i}",
@@ -1045,7 +1062,7 @@ SCENERY = {
         100,
         120,
         [piece(f"sword{i}", "unit_soul_3_knight_sword", (i - 1) * 50, 50, psize=0.9) for i in range(3)]
-        + [piece("ring", "sp_speelcirclewave", 0, 4, depth=-1, psize=1.6)],
+        + [piece("ring", "sp_tele_swavetele", 0, 4, depth=-1, psize=1.6)],
         {
             "animation": lambda bones: {
                 f"sword{i}": timed(1.2, move=[(0, -60), (0, 16), (0, 8), (0, -60)], light=[0, 1, 1, 0])
@@ -1087,9 +1104,8 @@ SCENERY = {
         640,
         [
             piece("gp", (), -240, -180),
-            # As high as the screens of tablets, which show 960 x 720
-            piece("left", "ss_doorswitch_wood", -540, 0, psize=2.25),
-            piece("right", "ss_doorswitch_wood", 540, 0, psize=2.25),
+            *wing("left", -540),
+            *wing("right", 540),
         ],
         {
             "comein": lambda bones: {
@@ -1109,7 +1125,7 @@ SCENERY = {
             piece("gp", (), -77, -130),
             piece("ship", "airship_body1", 0, 30, psize=2.6),
             piece("cabin", "airship_1", 0, -70, depth=-1, psize=1.6),
-            piece("rotor", "airship_2", 150, 20, depth=1),
+            piece("rotor", "airship_2", 142, 57, depth=1),
             piece("airship_52", "airship_52", 0, -120, depth=2),
         ],
         {
@@ -1150,7 +1166,10 @@ SCENERY = {
     "transition_common": (
         300,
         300,
-        [piece("ring", "ss_twist2", psize=3), piece("blade", "bigmap_blade", psize=2.4, depth=1)],
+        [
+            piece("ring", "sp_tele_squaretele", psize=2.7),
+            piece("blade", "unit_soul_3_knight_sword", psize=0.9, pturn=-45, depth=1),
+        ],
         {
             "born": lambda bones: {
                 "root": timed(0.8, size=[(0.1, 0.1), (1.2, 1.2), (1, 1)]),
@@ -1199,7 +1218,7 @@ SCENERY = {
     "login_bird": (
         60,
         50,
-        [piece("bird", [f"landing_bird{i}" for i in range(1, 5)], 0, 24)],
+        [piece("bird", [f"landing_bird{i}" for i in range(1, 5)], 0, 24, psize=0.4)],
         {"animation": swap("bird", 4, 0.8, hop(8, 0.8)), "stand": swap("bird", 2, 1.6)},
     ),
     "login_swallows": (
@@ -1241,7 +1260,7 @@ SCENERY = {
         72,
         72,
         [
-            piece("shade", "sp_unit_shadow", 0, 4, depth=-1),
+            piece("shade", "sp_unit_shadow", 0, 4, depth=-1, psize=0.5),
             piece("back", "ui_commonframe_big", 0, 36),
             piece("picture", "ui_button_pikeman_none", 0, 36, depth=2),
         ],
@@ -1253,7 +1272,7 @@ SCENERY = {
         110,
         100,
         [
-            piece("chest", ["chest_close", "chest_open"]),
+            piece("chest", ["chest_reward1", "chest_reward2"]),
             piece("light", "sp_tele_spheretele", 0, 16, depth=-1, psize=2.6),
         ],
         {
@@ -1285,14 +1304,14 @@ SCENERY = {
         ],
         {"born": born(0.3), "stand": pulse(1.06, 0.8), "gone": gone(0.3), "interrupt": shake(10, 0.3)},
     ),
-    "ui_skill_cure": menu_picture("sp_heal_circle", "battle_hpleaf", "sp_hero_hp"),
+    "ui_skill_cure": menu_picture("magi_spell_5", "magi_spell_4", "magi_spell_5"),
     "ui_skill_ghost_hackbuteer": ghost("ui_button_hackbuteer_none"),
     "ui_skill_ghost_orge": ghost("ui_button_orge_none"),
     "ui_skill_ghost_pikeman": ghost("ui_button_pikeman_none"),
-    "ui_skill_magiice": menu_picture("sp_snow1", "sp_icefrozen", "sp_snow2"),
-    "ui_skill_skyrock": menu_picture("sp_sr_1_yellow_fire1", "sp_sr_1_yellow_rock", "sp_sr_1_yellow_explor1"),
-    "ui_skill_sweetsheep": menu_picture("sweetsheep_5_naked_head", "sweetsheep6"),
-    "ui_skill_swordwind": menu_picture("soul_spell_1", "sp_sw_9", "sp_sw_6", turn=180),
+    "ui_skill_magiice": menu_picture(*["magi_spell_6"] * 3),
+    "ui_skill_skyrock": menu_picture("sp_magicfire_flame2", "unit_rock", "sp_magicfire_flame3"),
+    "ui_skill_sweetsheep": menu_picture("magi_spell_3"),
+    "ui_skill_swordwind": menu_picture(*["unit_soul_3_knight_sword"] * 3, turn=180),
 }
 
 

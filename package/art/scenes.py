@@ -185,14 +185,10 @@ def strip(c, name):
 
     def waves(base, height, tone, turns):
         points = [
-            (x, base - height * (math.sin(math.tau * turns * x / c.w) + 1) / 2) for x in range(0, c.w + 8, 8)
+            (x, base - height * (math.sin(math.tau * turns * x / c.w) + 1) / 2)
+            for x in range(-16, c.w + 24, 8)  # past the edges, where the outline's ends would show
         ]
-        c.shape(
-            [(-6, c.h + 6), (-6, points[0][1])] + points + [(c.w + 6, points[-1][1]), (c.w + 6, c.h + 6)],
-            tone,
-            1.5,
-            shade(tone, 0.7),
-        )
+        c.shape([(-16, c.h + 6), *points, (c.w + 16, c.h + 6)], tone, 1.5, shade(tone, 0.7))
 
     if "bluesky" in name:
         c.blend((96, 172, 230, 255), (226, 242, 250, 255))

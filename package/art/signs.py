@@ -779,6 +779,21 @@ def footprint(c, x, y, r, tone=WOOD):
     c.box(x - r * 0.33, y + r * 0.38, x + r * 0.33, y + r * 0.95, tone, 1.5, r * 0.25)
 
 
+def sole(c, x, y, r, tone=WOOD):
+    """Of a shoe, aslant, with the line of its seam."""
+    outline = (
+        [(-0.1, -0.98), (0.2, -0.95), (0.4, -0.72), (0.44, -0.4), (0.36, -0.05), (0.25, 0.25), (0.3, 0.55)]
+        + [(0.26, 0.85), (0.05, 0.98), (-0.18, 0.9), (-0.28, 0.62), (-0.25, 0.25), (-0.38, -0.15)]
+        + [(-0.44, -0.5), (-0.36, -0.8)]
+    )
+    aslant = [(0.87 * dx - 0.5 * dy, 0.5 * dx + 0.87 * dy) for dx, dy in outline]
+    _outline(c, x, y, r, tone, *aslant)
+    seam = [(x + dx * r * 0.72, y + dy * r * 0.78) for dx, dy in aslant]
+    c.line([*seam, seam[0]], shade(tone, 1.45), r * 0.08)
+    heel = [(0.87 * dx - 0.5 * 0.42, 0.5 * dx + 0.87 * 0.42) for dx in (-0.26, 0.28)]
+    c.line([(x + dx * r, y + dy * r) for dx, dy in heel], INK, r * 0.1)
+
+
 def pelt(c, x, y, r, tone=WOOD):
     half = (0.25, -0.9), (0.4, -0.6), (0.85, -0.65), (0.55, -0.15), (0.55, 0.25), (0.85, 0.8), (0.3, 0.65)
     _outline(c, x, y, r, tone, *half, (0, 0.9), *((-dx, dy) for dx, dy in reversed(half)))

@@ -73,6 +73,6 @@ RULES = [
     ("war_result_title_worldboss", ribbon(shade(VIOLET, 0.75))),
     ("boss_damage_icon", marked(signs.skull, signs.sword)),
     ("ui_replenish_btn", marked(signs.people, signs.plus)),
-    ("chest_close", icon(signs.chest)),
+    ("chest_close chest_reward1", icon(signs.chest)),
     ("chest_open chest_reward*", icon(signs.open_chest)),
 ]

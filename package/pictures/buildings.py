@@ -239,6 +239,7 @@ RULES = [
     ("camp_lottery_base", icon(signs.stand)),
     ("camp_lottery_pointer", icon(signs.arrow_down, RED, 0.8)),
     ("camp_airship airship_*", airship),
+    ("airship_2", sails),  # its propeller
     ("ss_doorswitch_wood", stripes),
     ("blacksmith_*", icon(signs.hammer)),
     ("camp_flag[0-9]", icon(signs.flag)),

@@ -200,7 +200,9 @@ def bubble(c, name):
 
 
 def shadow(c, name):
-    c.oval(0, 0, c.w, c.h, (20, 18, 30, 90), 0)
+    """Softer outside: the largest fighters stand on the same shadow as all others."""
+    for room in 2, 4, 6:
+        c.oval(room, room / 2 + 1, c.w - room, c.h - room / 2 - 1, (20, 18, 30, 34), 0)
 
 
 def frames(image):
@@ -239,12 +241,6 @@ def frames(image):
     return sheet.finish()
 
 
-def tuft(tone):
-    """What is left of a hero's hair when he is turned into a pig."""
-    points = [(0.1, 0.95), (0.05, 0.3), (0.32, 0.55), (0.5, 0.05), (0.68, 0.55), (0.95, 0.3), (0.9, 0.95)]
-    return lambda c, name: c.shape([(x * c.w, y * c.h) for x, y in points], tone)
-
-
 RULES = [
     (
         "sp_* ss_sphere* particle_* streak eye_shot magi_spell_* soul_spell_* camp_lottery_light",
@@ -263,9 +259,10 @@ RULES = [
     ("mage_ball magi_ball medusa_ball", missile),
     ("farslime_mud sp_poisonbubble", slime),
     ("sweetsheep*", sheep),
-    ("sp_pighair1", tuft(NIGHT)),
-    ("sp_pighair2", tuft(PAPER)),
-    ("sp_piggirl", tuft(YELLOW)),
+    ("magi_spell_3", lambda c, name: sheep(c, "head")),
+    ("magi_spell_4", icon(signs.heart, (70, 170, 70, 255))),
+    ("magi_spell_5", icon(signs.leaf)),
+    ("magi_spell_6", icon(signs.snow)),
     ("sp_rams_claw*", claws),
     ("sp_flamecut_* sp_*_slash_* sp_sw_* sp_sword_spell_*", slash),
     ("sp_thunder[0-9]* sp_thunderlightning*", lightning),
@@ -279,7 +276,7 @@ RULES = [
         wave,
     ),
     ("sp_clickpartical sp_critical* sp_ex[0-9]* sp_explor* sp_sr_*_explor* sp_sr_*_impact", burst),
-    ("sp_spell_flash ss_flash bigmap_flash*", burst),
+    ("sp_spell_flash ss_flash sp_tele_sprite bigmap_flash*", burst),
     ("battle_hpball", icon(signs.potion, RED)),
     ("battle_mpball", icon(signs.potion, BLUE)),
     ("battle_hp* battle_elfhpup sp_heal_vertical sp_hero_hp", icon(signs.heart)),

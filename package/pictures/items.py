@@ -89,7 +89,7 @@ SPELLS = {  # its sign, the sign's colour, and a smaller sign in the corner
 }
 
 # Materials and equipment come in the series that art/names.py names.
-MATERIALS = "wing shard ingot pelt footprint gem paw horn heap drop".split()
+MATERIALS = "wing shard ingot pelt sole gem paw horn heap drop".split()
 ORIGINS = [(150, 200, 90, 255), (60, 140, 90, 255), ICE, STONE, AMBER, BLUE, (200, 180, 240, 255), RED]
 PIECES = [signs.helmet, None, signs.armour, signs.trousers, signs.boot, signs.ring]
 

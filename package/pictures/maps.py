@@ -83,7 +83,6 @@ def pumpkin_shop(c, name):
 
 RULES = [
     ("worldmap_frame", frame(OAK, 14, 20)),
-    ("worldmap_left", board(OAK)),
     ("worldmap_arrow", medallion(signs.arrow_right, AMBER)),
     ("worldmap_flag_new", joint(RED, None)),
     ("worldmap_flag_done", joint(GREEN, signs.tick)),
@@ -112,7 +111,7 @@ RULES = [
     ("bigmap_box_closed", icon(signs.chest)),
     ("bigmap_box_open_up", lid),
     ("bigmap_box_open_down", emptied_box),
-    ("map_pumpkinshop", pumpkin_shop),
+    ("map_walkpanel_beer", pumpkin_shop),
     ("door_gear1", icon(signs.gear)),
     ("organ_base", mound),
     ("organ_switcher", icon(signs.lever, signs.STEEL)),
@@ -128,7 +127,7 @@ RULES = [
     ("map_walkpanel_*", plate(NIGHT, 12)),
     # the small map
     ("minimap_bg name_back", board(PARCHMENT, 8)),
-    ("bigmap_leftarm bigmap_rightarm*", rod),
+    ("bigmap_leftarm bigmap_rightarm* worldmap_left", rod),
     ("minimap_path", veil(255, OAK, 0)),
     ("minimap_orc", icon(signs.person)),
     ("minimap_enemycamp", icon(signs.tent, CRIMSON)),

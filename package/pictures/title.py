@@ -38,9 +38,7 @@ def hill(c, height_at, top, bottom):
     crest = min(y for _, y in edge)
     sheet.slab(0, crest - 2, c.w, crest + 200, top, bottom)
     sheet.box(0, crest + 198, c.w, c.h, bottom, 0)
-    for (x, y), (next_x, next_y) in zip(edge, edge[1:]):
-        for i in range(4):
-            sheet.hole(x + 2 * i, 0, x + 2 * i + 2, y + (next_y - y) * i / 4)
+    sheet.cut([(0, 0), *edge, (edge[-1][0], 0)])
     c.lay(sheet)
 
 

@@ -48,7 +48,7 @@ Reply listNotices(Request& request) {
                                       {"tend", endOfDay(now)}}));
     }
     // The client keeps what it has of the same version.
-    return {{"ver", 2 * day + (isTranslated(language) ? 1 : 0)}, {"v", notices}};
+    return {{"ver", 3 * day + translationOf(language)}, {"v", notices}};
 }
 
 /// The store's packs.

@@ -76,15 +76,16 @@ constexpr Translation kTranslations[] = {
 
 }  // namespace
 
-bool isTranslated(const std::string& language) {
-    return language == "cn" || language == "tw";
+int translationOf(const std::string& language) {
+    if (language == "cn") return 1;
+    return language == "tw" ? 2 : 0;
 }
 
 std::string translate(const std::string& language, const std::string& english) {
-    if (!isTranslated(language)) return english;
+    const int translation = translationOf(language);
     const auto* row = std::ranges::find(kTranslations, english, &Translation::english);
-    if (row == std::end(kTranslations)) return english;
-    return language == "tw" ? row->traditional : row->simplified;
+    if (translation == 0 || row == std::end(kTranslations)) return english;
+    return translation == 2 ? row->traditional : row->simplified;
 }
 
 std::string translate(const Player& player, const std::string& english) {

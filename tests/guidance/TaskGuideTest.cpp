@@ -120,7 +120,7 @@ TEST_F(TaskGuideTest, EndsATouchUnderWhichItWasStopped) {
 
 TEST_F(TaskGuideTest, LiesUnderADialogThatCoversItsTarget) {
     manager.pointAt(room->button, TaskGuideManager::kArrives, room->button);
-    auto* dialog = openDialog<CommonDialog>();
+    const engine::Ref<CommonDialog> dialog = openDialog<CommonDialog>();
     settle();
     driver().tap(middleOf(area));
     EXPECT_EQ(room->presses, 0);

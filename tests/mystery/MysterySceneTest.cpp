@@ -72,6 +72,20 @@ TEST_F(MysterySceneTest, SellsNewChancesBeforeTheNextFight) {
     EXPECT_EQ(scene(), SceneManager::kFight);
 }
 
+TEST_F(MysterySceneTest, FollowsAWayThatWasGoneElsewhere) {
+    start();
+    enterWith({.passed = {0, 1, 2}, .treasure = {{ClassType::ruby.id, 3}}});
+    play("tap mystery_treasure_box1_closed; shows str_mystery_claim");
+    changePlayer([](Player& player) { player.hero.mystery = {.passed = {0, 1, 2, 3}}; });
+    play("lacks str_mystery_claim; tap mystery_fight_node3; shows str_tofight; tap closeBtn");
+    ASSERT_EQ(sent(Requests::kDescribeNode).size(), 1U);
+
+    changePlayer([](Player& player) { player.hero.mystery = {.failures = 2}; });
+    EXPECT_EQ(textOf("chance_count"), "3");
+    play("wait 1; lacks mystery_treasure_box1_open; tap mystery_fight_node1; shows str_tofight");
+    EXPECT_EQ(sent(Requests::kDescribeNode).size(), 2U);
+}
+
 TEST_F(MysterySceneTest, TheTutorialEndsThere) {
     start({.player = "360+", .width = 1024, .height = 768});
     play("follow 370; picture lesson; follow 10000");

@@ -124,6 +124,17 @@ class Pictures(unittest.TestCase):
         ):
             self.assertGreater(contrast(middle(bar), middle(back)), 3, bar)
 
+    def test_repeated_pictures_have_room_for_their_opposite_edges(self):
+        repeated = [image for image in IMAGES.values() if image.repeated]
+        self.assertTrue(repeated)
+        for image in repeated:
+            for other in image.atlas.images:
+                apart = other.x > image.x + image.width or other.x + other.width < image.x
+                below = other.y >= image.y + image.height or other.y + other.height <= image.y
+                self.assertTrue(other is image or apart or below, (image.name, other.name))
+            self.assertGreater(image.x, 0)
+            self.assertLess(image.x + image.width, image.atlas.width)
+
 
 if __name__ == "__main__":
     unittest.main()

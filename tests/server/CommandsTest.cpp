@@ -169,13 +169,13 @@ TEST_F(ServerCommands, GiveWhatATopUpShowsAndEachStepsRubiesOnce) {
 
 TEST_F(ServerCommands, DescribeNoticesPacksAndTheBoss) {
     start("veteran");
-    ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", "cn"}, {"ver", 0}}));
-    data.getActivitiesData().syncData(reply);
-    const int chinese = data.getActivitiesData().getVer();
-    EXPECT_NE(chinese, 0);
-    ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", "en"}, {"ver", chinese}}));
-    data.getActivitiesData().syncData(reply);
-    EXPECT_NE(data.getActivitiesData().getVer(), chinese) << "the client would keep the others";
+    int version = 0;
+    for (const char* language : {"cn", "tw", "en"}) {
+        ASSERT_TRUE(accepts(Requests::kListNotices, {{"lan", language}, {"ver", version}}));
+        data.getActivitiesData().syncData(reply);
+        EXPECT_NE(data.getActivitiesData().getVer(), version) << "the client would keep the others";
+        version = data.getActivitiesData().getVer();
+    }
     ASSERT_TRUE(accepts(Requests::kListPacks));
     EXPECT_EQ(GiftData(reply["v"][0]).getID(), "march");
     ASSERT_TRUE(accepts(Requests::kDescribeBoss));

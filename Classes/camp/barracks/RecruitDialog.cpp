@@ -69,11 +69,8 @@ bool RecruitDialog::init() {
     m_guard = addLabel("popu_tips", "", 20, Align::Left);
     m_speed = addLabel("recruttime_tips", "", 20, Align::Right);
 
-    listen(MyProtocal::Msg_UpdateCallingUI, {this, &RecruitDialog::updateCallingList});
-    listen(MyProtocal::Msg_SyncData, {this, &RecruitDialog::updateCallingList});
     listen(MyProtocal::kHideRelation, {this, &RecruitDialog::onHideRelation});
     listenToTutorial();
-    updateCallingList();
     return true;
 }
 
@@ -129,7 +126,6 @@ void RecruitDialog::updateCallingList() {
         HString::format("%s:%d", LOC_STR("str_remaining_population"), getRemainingPopulation()));
     m_offer->refill();
     m_recruited->updateData(recruitedData());
-    m_action->refresh();
     m_guard->setString(OwnArmy::guardText());
     m_speed->setString(HString::format("%s:%d%%", LOC_STR("str_recruiting_speed"),
                                        DataManager::SharedManager().getUserAccount().recrCutPercent()));
@@ -137,12 +133,10 @@ void RecruitDialog::updateCallingList() {
 
 void RecruitDialog::recruitUnit(const ClassType* type) {
     queue().updateCallingUnit(type, 1);
-    updateCallingList();
 }
 
 void RecruitDialog::cancelUnit(const ClassType* type) {
     queue().updateCallingUnit(type, -1);
-    updateCallingList();
 }
 
 void RecruitDialog::onQueueTapped(const std::shared_ptr<CallingUnitExData>& units) {

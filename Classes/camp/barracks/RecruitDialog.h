@@ -18,6 +18,7 @@ class RecruitDialog : public CloseButtonDialog {
 public:
     [[nodiscard]] static RecruitDialog* create() { return engine::make<RecruitDialog>(); }
     bool init();
+    void refresh() override { updateCallingList(); }
 
     void recruitUnit(const ClassType* type);
     void cancelUnit(const ClassType* type);

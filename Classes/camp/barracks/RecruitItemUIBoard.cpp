@@ -11,6 +11,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SoundManager.h"
 #include "guidance/Tutorial.h"
+#include "net/Error.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"
 
@@ -62,17 +63,21 @@ void RecruitItemUIBoard::confirmBtnNetRequest(int payKind, void* /*count*/) {
     body["units"] = changesOfQueue();
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(Requests::kRecruit, body, &RecruitItemUIBoard::confirmBtnNetCallback);
+    request(Requests::kRecruit, body, &RecruitItemUIBoard::confirmBtnNetCallback)
+        .onFailure({this, &RecruitItemUIBoard::onFailed});
 }
 
-void RecruitItemUIBoard::confirmBtnNetCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        queue().removeAllUnCommitted();
-        EventUtil::postEvent(MyProtocal::Msg_UpdateCallingUI);
-    } else {
-        UIHelper::showErrorMessage(reply);
-    }
-    Tutorial::replied(reply->result == 0);
+void RecruitItemUIBoard::confirmBtnNetCallback(NetResponse*) {
+    queue().removeAllUnCommitted();
+    EventUtil::postEvent(MyProtocal::Msg_UpdateCallingUI);
+    Tutorial::replied(true);
+}
+
+void RecruitItemUIBoard::onFailed(NetResponse* reply) {
+    // They may have been ordered. A lesson repeats its request instead.
+    if (Error::isFaultOfTheLine(reply->result) && !Tutorial::isInLesson()) queue().removeAllUnCommitted();
+    UIHelper::showFailure(reply);
+    Tutorial::replied(false);
 }
 
 // --- Speeding up ---
@@ -86,16 +91,13 @@ void RecruitItemUIBoard::speedUpBtnNetRequest(int payKind, void* /*count*/) {
     Json::Value body;
     body["t"] = payKind;
     Tutorial::addCheckPoint(body);
-    request(Requests::kSpeedUpRecruiting, body, &RecruitItemUIBoard::speedUpBtnNetCallback);
+    request(Requests::kSpeedUpRecruiting, body, &RecruitItemUIBoard::speedUpBtnNetCallback)
+        .onFailure({this, &RecruitItemUIBoard::onFailed});
 }
 
-void RecruitItemUIBoard::speedUpBtnNetCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        EventUtil::postEvent(MyProtocal::Msg_UpdateCallingUI, MyBasicObject::create(kWasSpedUp));
-        EventUtil::postEvent(MyProtocal::Msg_UpdateDragUIs);
-        SoundManager::sharedManager()->playSoundEffect(sound_speedup);
-    } else {
-        UIHelper::showErrorMessage(reply);
-    }
-    Tutorial::replied(reply->result == 0);
+void RecruitItemUIBoard::speedUpBtnNetCallback(NetResponse*) {
+    EventUtil::postEvent(MyProtocal::Msg_UpdateCallingUI, MyBasicObject::create(kWasSpedUp));
+    EventUtil::postEvent(MyProtocal::Msg_UpdateDragUIs);
+    SoundManager::sharedManager()->playSoundEffect(sound_speedup);
+    Tutorial::replied(true);
 }

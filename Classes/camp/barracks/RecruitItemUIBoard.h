@@ -10,7 +10,7 @@ public:
     bool init();
 
     /// Follows the queue; with nothing to do the button is hidden.
-    void refresh();
+    void refresh() override;
     [[nodiscard]] RectTextButton* getBtn1() const { return m_button; }
 
 private:
@@ -20,6 +20,7 @@ private:
     void speedUpBtnCallback();
     void speedUpBtnNetRequest(int payKind, void* count);
     void speedUpBtnNetCallback(NetResponse* reply);
+    void onFailed(NetResponse* reply);
 
     RectTextButton* m_button = nullptr;
 };

@@ -17,7 +17,6 @@
 #include "engine/actions/Motion.h"
 #include "engine/base/Log.h"
 #include "engine/sprites/ParticleSystem.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 #include "skeleton/Skeleton.h"
 
@@ -107,6 +106,11 @@ void CampBuilding::update(float seconds) {
     updateFireState();
 }
 
+void CampBuilding::refresh() {
+    updateGrey();
+    if (getFriend()) initVisitBuildingState();
+}
+
 CampUI* CampBuilding::getCampUI() const {
     return m_foreground->getCampLayer()->getCampUI();
 }
@@ -169,7 +173,6 @@ void CampBuilding::setScale(float scale) {
 void CampBuilding::setOpeningLevel(int level) {
     m_openingLevel = level;
     updateGrey();
-    m_foreground->listen(MyProtocal::kHeroUpgrade, {this, &CampBuilding::updateGrey});
 }
 
 void CampBuilding::updateGrey() {
@@ -266,10 +269,11 @@ bool CampBuilding::isBuildingBroken() const {
 
 void CampBuilding::initVisitBuildingState() {
     if (isBuildingBroken()) {
-        toFireState();
-    } else if (isCanUpgrade()) {
-        toAccelerateState();
+        if (!m_fireShown) toFireState();
+        return;
     }
+    toNormalState();
+    if (isCanUpgrade()) toAccelerateState();
 }
 
 void CampBuilding::updateFireState() {
@@ -342,14 +346,11 @@ void CampBuilding::helpFriendsOutFire() {
     m_foreground->request(Requests::kPutOutFriendsFire, body, {this, &CampBuilding::outFireNetCallback});
 }
 
-void CampBuilding::outFireNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
-    toNormalState();
+void CampBuilding::outFireNetCallback(NetResponse* /*reply*/) {
     if (VisitFriendData* visited = getFriend()) {
         ToastBox::show(LOC_STR("str_help_friends_outfire"));
-        visited->setCanFix(false);
         visited->getFriendBasicData().getUserAccount().repairBuilding(getBuildingKey(m_type));
-        if (isCanUpgrade()) toAccelerateState();
+        visited->setDone("canfix");
     }
     EventUtil::postEvent(MyProtocal::kUpdateFriendsData);
 }
@@ -375,8 +376,7 @@ void CampBuilding::AccelerateFriend() {
     m_foreground->request(Requests::kLendHand, body, {this, &CampBuilding::boostNetCallback});
 }
 
-void CampBuilding::boostNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void CampBuilding::boostNetCallback(NetResponse* /*reply*/) {
     ToastBox::show(LOC_STR("str_toast_accelerate_succ"));
-    if (!m_fireShown) setRightBubble(nullptr);
+    getFriend()->setDone(getBuildingKey(m_type));
 }

@@ -52,6 +52,8 @@ public:
 
     bool init(CampForeground* foreground, WidgetLayout* widget, CampBuildingType type);
     void update(float seconds) override;
+    /// For the foreground's `refresh`.
+    virtual void refresh();
 
     [[nodiscard]] CampBuildingType getBuildingType() const { return m_type; }
     [[nodiscard]] CampForeground* getCampForeground() const { return m_foreground; }

@@ -4,6 +4,7 @@
 #include "Classes/camp/CampBackGround.h"
 #include "Classes/camp/CampForeground.h"
 #include "Classes/configs/Reward.h"
+#include "Classes/data/VisitFriendData.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MathUtils.h"
 #include "Classes/utils/ScreenLayout.h"
@@ -65,16 +66,21 @@ void CampChest::onClick() {
                           {this, &CampChest::openChestNetCallback});
 }
 
+void CampChest::refresh() {
+    Skeleton* chest = getSkeleton();
+    if (m_foreground->getVisitedFriend()->getHasChest() || !chest || std::exchange(m_leaves, true)) return;
+    chest->runAction(make<engine::Sequence>(make<engine::FadeOut>(kFadeSeconds), make<engine::RemoveSelf>()));
+}
+
 void CampChest::openChestNetCallback(NetResponse* reply) {
     const std::vector<Reward> rewards = Reward::TryGetRegularRewards(reply->json);
-    if (reply->result != 0 || rewards.empty()) return;
+    if (rewards.empty()) return;
+    m_foreground->getVisitedFriend()->setDone("chest");
     const Point middle = getPosition() + Point{0, getSize().height / 2};
     engine::Sprite* icon = UIHelper::createItemIcon(rewards[0].getType());
     letRise(icon, middle);
     letRise(MyLabel::create(HString::format("X %d", rewards[0].getCount()), kCountSize),
             middle + Point{icon->getContentSize().width, 0});
-    getSkeleton()->runAction(
-        make<engine::Sequence>(make<engine::FadeOut>(kFadeSeconds), make<engine::RemoveSelf>()));
 }
 
 void CampChest::letRise(engine::Node* node, Point from) {

@@ -16,6 +16,8 @@ public:
     explicit CampChest(CampForeground* foreground);
 
     void update(float seconds) override;
+    /// It leaves when there is nothing in it for the player.
+    void refresh();
     /// For a point of the world.
     [[nodiscard]] bool hitTest(engine::Point point) const;
     void onClick();
@@ -30,4 +32,5 @@ private:
     engine::Rect m_flyArea;
     engine::Point m_target;
     bool m_opened = false;
+    bool m_leaves = false;
 };

@@ -43,7 +43,6 @@ void CampLottery::startLottery() {
 }
 
 void CampLottery::startLotteryNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     DataManager::SharedManager().getLotteryDatas().fromJson(reply->json);
     openLotteryDialog();
 }

@@ -50,8 +50,7 @@ bool CampMine::init(CampForeground* foreground, WidgetLayout* widget) {
     CampBuilding::init(foreground, widget, kMine);
     setAnimItem(spine_camp_coinmine, "empty1");
     addTips();
-    m_hasShare = getFriend() && getFriend()->getGainCoin();
-    if (engine::Node* bubble = m_hasShare ? addBubble("bubble_left", image_camp_gaincoin) : nullptr) {
+    if (engine::Node* bubble = hasShare() ? addBubble("bubble_left", image_camp_gaincoin) : nullptr) {
         static_cast<engine::Sprite*>(bubble)->setFlipX(true);
         setLeftBubble(bubble);
     }
@@ -72,10 +71,19 @@ void CampMine::update(float seconds) {
     updateFireState();
 }
 
+void CampMine::refresh() {
+    CampBuilding::refresh();
+    if (!hasShare()) setLeftBubble(nullptr);
+}
+
+bool CampMine::hasShare() const {
+    return getFriend() && getFriend()->getGainCoin();
+}
+
 bool CampMine::isFull() const {
     const int coins = getCampForeground()->getOwner().getFinanceData().getPkCoin();
     if (coins <= 0) return false;
-    return !getFriend() || (m_hasShare && coins <= DataManager::SharedManager().getCointLimitRest());
+    return !getFriend() || (hasShare() && coins <= DataManager::SharedManager().getCointLimitRest());
 }
 
 void CampMine::updateCoinState() {
@@ -117,7 +125,6 @@ void CampMine::requestCoins() {
 }
 
 void CampMine::gainCoins(NetResponse* reply) {
-    if (reply->result != 0) return;
     SoundManager::sharedManager()->playSoundEffect(sound_coin);
     const int coins = JsonUtil::GetWithDefault(reply->json, SPara::kPkCoin, 0);
     if (coins <= 0) return;
@@ -131,9 +138,8 @@ void CampMine::gainCoins(NetResponse* reply) {
 
 void CampMine::gainFriendCoins(NetResponse* reply) {
     const std::vector<Reward> rewards = Reward::TryGetRegularRewards(reply->json);
-    if (reply->result != 0 || rewards.empty()) return;
-    m_hasShare = false;
-    setLeftBubble(nullptr);
+    if (rewards.empty()) return;
+    getFriend()->setDone("coin");
     const std::string& name = getCampForeground()->getOwner().getUserAccount().getName();
     ToastBox::show(HString::format(LOC_STR("str_toast_collect_coin"), name, name, rewards[0].getCount()));
     SoundManager::sharedManager()->playSoundEffect(sound_coin);

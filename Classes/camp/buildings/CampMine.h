@@ -10,12 +10,15 @@ class CampMine : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
     void update(float seconds) override;
+    void refresh() override;
     void onClick() override;
     void onOver(const std::string& /*state*/) override { updateCoinState(); }
 
 private:
     void open() override;
     void addTips();
+    /// A share of the friend's coins still waits for the player.
+    [[nodiscard]] bool hasShare() const;
     [[nodiscard]] bool isFull() const;
     void updateCoinState();
     void showCoinEmpty();
@@ -26,6 +29,4 @@ private:
 
     TipsFrame* m_tips = nullptr;
     NetRequest m_collecting;
-    /// The player's share of the friend's coins still waits for him.
-    bool m_hasShare = false;
 };

@@ -5,7 +5,6 @@
 #include "Classes/camp/CampUI.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/AlliaManager.h"
-#include "Classes/utils/MyProtocal.h"
 
 namespace {
 
@@ -18,10 +17,12 @@ bool CampUnion::init(CampForeground* foreground, WidgetLayout* widget) {
     CampBuilding::init(foreground, widget, kUnion);
     setAnimItem(spine_camp_union, kStand);
     setOpeningLevel(ParamsConfig::alia_start_lv);
-    if (getFriend()) return true;
-    updateHelp();
-    foreground->listen(MyProtocal::kUnionHelpUpdated, {this, &CampUnion::updateHelp});
     return true;
+}
+
+void CampUnion::refresh() {
+    CampBuilding::refresh();
+    if (!getFriend()) updateHelp();
 }
 
 void CampUnion::updateHelp() {

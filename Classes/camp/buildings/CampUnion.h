@@ -6,6 +6,7 @@
 class CampUnion : public CampBuilding {
 public:
     bool init(CampForeground* foreground, WidgetLayout* widget);
+    void refresh() override;
     void onOver(const std::string& state) override;
 
 private:

@@ -15,7 +15,8 @@ engine::Ref<CampUnit> CampUnit::create(ClassType* type) {
 }
 
 void CampUnit::dress(const std::vector<int>& equipmentIds) {
-    if (!m_type->isHero()) return;
+    if (!m_type->isHero() || m_looks == equipmentIds) return;
+    m_looks = equipmentIds;
     UnitSkeletonFactory::sharedManager()->initiateHeroSkeleton(*getSkeleton(), m_type->toUnitType(),
                                                                equipmentIds);
 }

@@ -2,6 +2,7 @@
 
 #include "skeleton/AnimItem.h"
 
+#include <optional>
 #include <vector>
 
 class ClassType;
@@ -32,4 +33,5 @@ private:
     CampUnit(ClassType* type, Skeleton* skeleton) : AnimItem(skeleton), m_type(type) {}
 
     ClassType* m_type;
+    std::optional<std::vector<int>> m_looks;
 };

@@ -58,6 +58,11 @@ void RenderHeroOut::update(float seconds) {
     if (m_cheerIcon) m_cheerIcon->setZOrder(z + 1);
 }
 
+void RenderHeroOut::refresh() {
+    if (m_cheerIcon && !getForeground()->getVisitedFriend()->getCheerOn())
+        std::exchange(m_cheerIcon, nullptr)->removeFromParent();
+}
+
 void RenderHeroOut::setPosition(Point position) {
     RenderUnitOut::setPosition(position);
     const float height = getSize().height;
@@ -96,10 +101,9 @@ Json::Value RenderHeroOut::address() const {
     return body;
 }
 
-void RenderHeroOut::cheeronNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void RenderHeroOut::cheeronNetCallback(NetResponse* /*reply*/) {
     ToastBox::show(HString::format(LOC_STR("str_toast_cheeron"), m_name, ParamsConfig::cheeron_mine));
-    if (m_cheerIcon) std::exchange(m_cheerIcon, nullptr)->removeFromParent();
+    getForeground()->getVisitedFriend()->setDone("eng");
 }
 
 void RenderHeroOut::saySignature() {
@@ -132,7 +136,7 @@ void RenderHeroOut::visitRequest(int button, void* /*value*/) {
 }
 
 void RenderHeroOut::visitNetCallback(NetResponse* reply) {
-    if (reply->result == 0) CampScene::visitFriend(reply->json);
+    CampScene::visitFriend(reply->json);
 }
 
 void RenderHeroOut::addFriendRequest(int button, void* /*value*/) {

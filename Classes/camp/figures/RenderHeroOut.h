@@ -23,6 +23,8 @@ public:
     bool init(CampForeground* foreground, const UserAccount& account, const std::vector<int>& equipmentIds);
 
     void update(float seconds) override;
+    /// He waits no more when he has been cheered on.
+    void refresh();
     void setPosition(engine::Point position) override;
     void setVisible(bool visible) override;
     [[nodiscard]] bool hitTest(engine::Point point) const override;

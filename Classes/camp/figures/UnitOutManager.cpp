@@ -15,7 +15,6 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MathUtils.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
 #include "guidance/TaskGuideManager.h"
 #include "skeleton/AnimEffectItem.h"
@@ -81,8 +80,6 @@ void UnitOutManager::createHero() {
         {greets ? Point{ground.width / 2, ground.height} + kGreetingOffset : getInitialPosition(*m_hero)});
     addUnitOut(m_hero);
     if (isVisit) return;
-
-    m_foreground->listen(MyProtocal::Msg_UpdateHeroLook, {this, &UnitOutManager::updateHeroLook});
     if (comesFromAfar()) {
         m_hero->setVisible(false);
         scheduleOnce(&UnitOutManager::teleportHero, kTeleportDelay);
@@ -155,8 +152,10 @@ void UnitOutManager::onKeyPoint(const std::string& /*state*/) {
     if (m_hero) m_hero->setVisible(true);
 }
 
-void UnitOutManager::updateHeroLook() {
-    if (m_hero) m_hero->getUnit()->dress(m_foreground->getOwner().getHeroData().getActiveEquipsID());
+void UnitOutManager::refresh() {
+    if (!m_hero) return;
+    m_hero->getUnit()->dress(m_foreground->getOwner().getHeroData().getActiveEquipsID());
+    m_hero->refresh();
 }
 
 // --- The ground ---

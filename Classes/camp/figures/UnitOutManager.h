@@ -21,6 +21,8 @@ public:
     /// Brings the figures in, once all that they must go around is known.
     void initUnitOut();
     void update(float seconds) override;
+    /// For the foreground's `refresh`.
+    void refresh();
 
     /// Null is ignored.
     void addUnitOut(RenderUnitOut* figure);
@@ -49,7 +51,6 @@ private:
     void addVisitors();
     void addSoldiers();
     void teleportHero(float seconds);
-    void updateHeroLook();
 
     CampForeground* m_foreground = nullptr;
     Figures m_figures;

@@ -65,8 +65,6 @@ bool EnemyBoard::init(std::shared_ptr<EnemyItemData> enemy) {
     addLists();
     m_fight = addTextButton("begin_btn", "str_tofight", {this, &EnemyBoard::toFight}, RectTextButton::kLarge);
     m_enemy->getIsNPC() ? setTips() : setStars();
-    refresh();
-    listen(MapPvEData::Msg_Refreshed, {this, &EnemyBoard::followMap});
     return true;
 }
 
@@ -106,13 +104,9 @@ void EnemyBoard::setTips() {
 }
 
 void EnemyBoard::refresh() {
+    if (auto enemy = MapPvEData::instance().getCreepInfo(m_enemy->getID())) m_enemy = std::move(enemy);
     const int most = m_enemy->getFightMax();
     m_chances->setString(HString::format("%d/%d", most - m_enemy->getFightedNum(), most));
-}
-
-void EnemyBoard::followMap() {
-    if (auto enemy = MapPvEData::instance().getCreepInfo(m_enemy->getID())) m_enemy = std::move(enemy);
-    refresh();
 }
 
 int EnemyBoard::getStars() const {
@@ -159,10 +153,9 @@ void EnemyBoard::toSweep() {
 
 void EnemyBoard::sweepNetCallback(NetResponse* reply) {
     const std::vector<Reward> rewards = Reward::TryGetRegularRewards(reply->json);
-    if (reply->result != 0 || rewards.empty()) return;
+    if (rewards.empty()) return;
     TipsRising::showRow(rewards);
     m_enemy->setFightedNum(m_enemy->getFightedNum() + 1);
-    refresh();
 }
 
 // --- More chances ---
@@ -178,8 +171,6 @@ void EnemyBoard::chanceResetCallback(int button, void*) {
         request(Requests::kBuyMapFights, idBody(), &EnemyBoard::chanceResetNetCallback);
 }
 
-void EnemyBoard::chanceResetNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void EnemyBoard::chanceResetNetCallback(NetResponse* /*reply*/) {
     m_enemy->setFightedNum(0);
-    refresh();
 }

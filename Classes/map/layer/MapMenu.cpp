@@ -37,6 +37,11 @@ bool MapMenu::init() {
     return true;
 }
 
+void MapMenu::refresh() {
+    HudLayer::refresh();
+    if (MapLayer::currentGround()) hero().dress();  // he can change his clothes on the way
+}
+
 void MapMenu::onEnter() {
     HudLayer::onEnter();
     getMainUI()->showMoreRB();

@@ -20,6 +20,7 @@ public:
     /// Also unfolds it: every button is in its place at once.
     void toScaleInNow();
 
+    void refresh() override;
     void onEnter() override;
     void update(float seconds) override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;

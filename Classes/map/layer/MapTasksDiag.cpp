@@ -39,18 +39,24 @@ int coinsAmong(const std::vector<Reward>& rewards) {
 
 bool MapTasksDiag::init() {
     if (!CloseButtonDialog::init("ui_map_tasks.json")) return false;
-    m_goal = MapGoal::current();
     setBackground("back", image_ui_savelineup_board);
     addSection("target", "str_task_target");
-    addTarget();
     addSection("award", "str_reward");
-    put("award_content", MapTasksAwardList::create(widget("award_content")->getContentSize()))
-        ->setData(m_goal.getRewards());
+    m_awards = put("award_content", MapTasksAwardList::create(widget("award_content")->getContentSize()));
     m_claim =
         addTextButton("btn", "str_get_reward", {this, &MapTasksDiag::getReward}, RectTextButton::kLarge);
-    if (m_goal.state != MapGoal::kRewardReady) std::exchange(m_claim, nullptr)->removeFromParent();
+    m_claim->setVisible(false);
     listen(MyProtocal::TutoMsg_Map_ClaimMapTask, {this, &MapTasksDiag::initMapClaimMapTaskTutoData});
     return true;
+}
+
+void MapTasksDiag::refresh() {
+    m_goal = MapGoal::current();
+    if (m_goal.state == MapGoal::kNone) return toFadeOut();
+    widget("target_content")->removeAllChildren();
+    addTarget();
+    m_awards->setData(m_goal.getRewards());
+    m_claim->setVisible(m_goal.state == MapGoal::kRewardReady);
 }
 
 void MapTasksDiag::addSection(const std::string& name, const std::string& titleKey) {
@@ -115,21 +121,24 @@ void MapTasksDiag::getRewardConfirm(int button, void*) {
     Json::Value body(Json::objectValue);
     if (m_goal.task) body[SPara::kID] = m_goal.task->getID();
     Tutorial::addCheckPoint(body);
-    request(kClaims[m_goal.kind], body, &MapTasksDiag::getRewardNetCallback);
+    request(kClaims[m_goal.kind], body, &MapTasksDiag::getRewardNetCallback)
+        .onFailure({this, &MapTasksDiag::onNotRewarded});
 }
 
-void MapTasksDiag::getRewardNetCallback(NetResponse* reply) {
-    const bool succeeded = reply->result == 0;
-    if (succeeded) {
-        m_claim->setVisible(false);
-        updateMapPveData();
-        TipsRising::showRow(m_goal.getRewards());
-    } else {
-        ToastBox::show(UIHelper::getErrString(reply));
-    }
-    if (isLesson()) Tutorial::replied(succeeded);
-    // A lesson that has failed points at the button again, and lets the player touch nothing else.
-    if (succeeded || !Tutorial::isShown()) toFadeOut();
+void MapTasksDiag::getRewardNetCallback(NetResponse* /*reply*/) {
+    m_claim->setVisible(false);
+    updateMapPveData();
+    TipsRising::showRow(m_goal.getRewards());
+    if (isLesson()) Tutorial::replied(true);
+    toFadeOut();
+}
+
+void MapTasksDiag::onNotRewarded(NetResponse* reply) {
+    const bool isTold = reply->handled;
+    UIHelper::toastFailure(reply);
+    if (isLesson()) Tutorial::replied(false);
+    // A lesson points at the button again, and lets the player touch nothing else.
+    if (!isTold && !Error::isFaultOfTheLine(reply->result) && !Tutorial::isShown()) toFadeOut();
 }
 
 void MapTasksDiag::updateMapPveData() const {

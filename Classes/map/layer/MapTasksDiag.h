@@ -3,12 +3,13 @@
 #include "Classes/map/layer/MapGoal.h"
 #include "Classes/ui/CloseButtonDialog.h"
 
-/// Shows the goal of the current map as it was at opening, and hands out its reward once it is reached.
+class MapTasksAwardList;
+
+/// Shows the goal of the current map, and hands out its reward once it is reached.
 class MapTasksDiag : public CloseButtonDialog {
 public:
     bool init();
-    /// Null while the goal is not reached.
-    [[nodiscard]] RectTextButton* getClaimBtn() const { return m_claim; }
+    void refresh() override;
     void toNormal() override;
 
 private:
@@ -21,8 +22,10 @@ private:
     void getReward();
     void getRewardConfirm(int button, void*);
     void getRewardNetCallback(NetResponse* reply);
+    void onNotRewarded(NetResponse* reply);
     void updateMapPveData() const;
 
     MapGoal m_goal;
-    RectTextButton* m_claim = nullptr;
+    MapTasksAwardList* m_awards = nullptr;
+    RectTextButton* m_claim = nullptr;  // hidden while the goal is not reached
 };

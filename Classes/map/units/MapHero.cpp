@@ -82,7 +82,6 @@ bool MapHero::init() {
 void MapHero::onEnter() {
     MapItemForHeroAction::onEnter();
     EventUtil::addListener(this, &MapHero::followData, MapPvEData::Msg_HeroPos);
-    EventUtil::addListener(this, &MapHero::dress, MyProtocal::Msg_UpdateHeroLook);
     adjustPosition();
     toStand();
     if (!map().getIsFirst() && map().getWarFogData()->hasNoCache()) {
@@ -92,7 +91,6 @@ void MapHero::onEnter() {
 
 void MapHero::onExit() {
     EventUtil::removeListener(this, MapPvEData::Msg_HeroPos);
-    EventUtil::removeListener(this, MyProtocal::Msg_UpdateHeroLook);
     MapItemForHeroAction::onExit();
 }
 
@@ -338,10 +336,12 @@ void MapHero::refreshExplored(NetResponse* reply) {
 
 // --- Looks ---
 
-void MapHero::dress(engine::Object*) {
+void MapHero::dress() {
     ClassType* type = heroType();
-    if (!type) return;  // a damaged reply: he keeps his looks
     const std::vector<int> worn = DataManager::SharedManager().getHeroData().getActiveEquipsID();
+    // After a damaged reply he keeps his looks too.
+    if (!type || m_worn == worn) return;
+    m_worn = worn;
     Skeleton* skeleton = UnitSkeletonFactory::sharedManager()->createHeroSkeleton(type, false, worn, nullptr);
     m_figure.showUnit(*this, skeleton, *type, pointInSize(getContentSize(), kFeet.x, kFeet.y));
     m_figure->enableShadowBone(false);  // he has his halo

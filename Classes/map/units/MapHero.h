@@ -40,6 +40,8 @@ public:
     void fogSpread(engine::Point point, bool shown);
     /// Has something near him explained, unless he is busy.
     void checkGuide();
+    /// Shows him in what he wears now.
+    void dress();
 
     void setPosition(engine::Point position) override;
     void onEnter() override;
@@ -65,7 +67,6 @@ private:
     static void adjustPosition();
 
     // --- Looks ---
-    void dress(engine::Object* = nullptr);
     void turn(bool left);
     void turnAhead();
     void playAnimation();
@@ -78,6 +79,7 @@ private:
     WalkInfo m_walk;
     State m_state = kStand;
     bool m_facesLeft = true;
+    std::optional<std::vector<int>> m_worn;
     float m_sinceStepSound = 0;
     std::optional<MapItemArrow> m_arrow;
 };

@@ -41,7 +41,6 @@ public:
         engine::Sprite* icon = UIHelper::createItemIcon(getPickupID());
         UIHelper::shrinkToFit(icon, kIconSize);
         UIHelper::addNodeToCenter(this, icon);
-        icon->setPositionY(icon->getPositionY() + kIconSize.height / 2);  // it stands on its base
         return true;
     }
 

@@ -191,7 +191,7 @@ Json::Value EquipItemUIEx::packageBuyData(int, int) const {
 
 void EquipItemUIEx::buyItemNetCallback(NetResponse* reply) {
     MyItemUIEx::buyItemNetCallback(reply);
-    if (isLessonOfBuying()) Tutorial::replied(reply->result == 0);
+    if (isLessonOfBuying()) Tutorial::replied(true);
 }
 
 // --- Putting on and taking off ---
@@ -230,13 +230,9 @@ Json::Value EquipItemUIEx::packageUnloadData() const {
     return body;
 }
 
-void EquipItemUIEx::loadCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        showNewOutfit();
-    } else {
-        ToastBox::show(UIHelper::getErrString(reply));
-    }
-    Tutorial::replied(reply->result == 0);
+void EquipItemUIEx::loadCallback(NetResponse*) {
+    showNewOutfit();
+    Tutorial::replied(true);
 }
 
 void EquipItemUIEx::unloadCallback(NetResponse*) {

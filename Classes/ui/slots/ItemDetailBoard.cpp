@@ -59,15 +59,22 @@ RectTextButton* ItemDetailBoard::addActionButton(const std::string& name, const 
 }
 
 void ItemDetailBoard::showItem(MyItemState* slot) {
-    restore();
     const auto* source = dynamic_cast<MyItemUI*>(slot);
-    if (!source || !source->getDataContext()) return;
-    m_action = source->getUIEx();
+    show(source ? source->getUIEx() : nullptr);
+}
+
+void ItemDetailBoard::show(const engine::Ref<MyItemUIEx>& action) {
+    const engine::Ref<MyItemUIEx> shown = action;  // it may be our own, which `restore` forgets
+    const bool isNews = !m_action || !shown || !m_action->getItem().isSameAs(shown->getItem());
+    const float height = m_description->getContentSize().height;
+    restore();
+    if (!shown) return;
+    m_action = shown;
     m_emptyNote->setVisible(false);
     if (m_name) setNameAndIcon(m_action->getItem());
     showButtons(*m_action);
     m_action->showInfo(m_description, this);
-    m_scroll->scrollToTop();
+    if (isNews || m_description->getContentSize().height != height) m_scroll->scrollToTop();
 }
 
 void ItemDetailBoard::setNameAndIcon(const BattleItem& item) {

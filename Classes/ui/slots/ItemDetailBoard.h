@@ -21,11 +21,13 @@ public:
     /// "prop_detail", "item_detail" (which has room for a "back_btn") or "item_detail_noicon".
     bool init(const std::string& layout);
 
+    void refresh() override { show(m_action); }
     void showItem(MyItemState* slot) override;
     /// Forgets the item too.
     void restore() override;
     /// What it says while no item is chosen; at first, to tap one.
     void setEmptyNote(const std::string& text) { m_emptyNote->setString(text); }
+    [[nodiscard]] bool showsItem() const override { return m_action; }
     /// Of the item that is shown; null when there is none.
     [[nodiscard]] MyItemUIEx* getUIEx() const { return m_action; }
 
@@ -45,6 +47,8 @@ protected:
     }
 
 private:
+    /// Null shows nothing.
+    void show(const engine::Ref<MyItemUIEx>& action);
     void addHead();
     void addDescription(const std::string& name);
     void setNameAndIcon(const BattleItem& item);

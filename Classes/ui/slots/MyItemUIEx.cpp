@@ -147,11 +147,16 @@ void MyItemUIEx::awaitAnswer() {
 }
 
 void MyItemUIEx::send(int command, const Json::Value& body, void (MyItemUIEx::*onReply)(NetResponse*)) {
-    if (command != 0) GameNet::instance().send(command, body, {this, onReply}, true);
+    if (command == 0) return;
+    m_onReply = onReply;
+    Tutorial::repeatOnFailure(GameNet::instance().send(command, body, {this, &MyItemUIEx::hear}, true));
 }
 
-void MyItemUIEx::showLoss() {
-    if (m_group) m_group->updateData();
+void MyItemUIEx::hear(NetResponse* reply) {
+    if (reply->result == 0) (this->*m_onReply)(reply);
+}
+
+void MyItemUIEx::emptyBoard() {
     if (MyItemUIBoard* board = getBoard()) board->restore();
 }
 
@@ -187,11 +192,7 @@ void MyItemUIEx::buyItemCallback(int payKind, void* count) {
     send(getRequests().buy, body, &MyItemUIEx::buyItemNetCallback);
 }
 
-void MyItemUIEx::buyItemNetCallback(NetResponse* reply) {
-    if (reply->result != 0) {
-        ToastBox::show(UIHelper::getErrString(reply));
-        return;
-    }
+void MyItemUIEx::buyItemNetCallback(NetResponse*) {
     toast("str_toast_buy_success", getItemName());
     SoundManager::sharedManager()->playSoundEffect(sound_pay);
     EventUtil::postEvent(MyProtocal::kUpdataDonaList);
@@ -232,7 +233,7 @@ void MyItemUIEx::sellItemLimitConfirm(int button, void* count) {
 
 void MyItemUIEx::sellItemNetCallback(NetResponse*) {
     toast("str_toast_sell_success", getItemName());
-    showLoss();
+    emptyBoard();
 }
 
 // --- Using ---
@@ -264,7 +265,7 @@ void MyItemUIEx::useNetCallback(NetResponse*) {
     } else if (ClassType::isVipCard(m_item->getID()) || ClassType::isWarFreeShield(m_item->getID())) {
         toast("str_use_vip_card_suc", getItemName());
     }
-    showLoss();
+    emptyBoard();
 }
 
 // --- Skills ---
@@ -324,7 +325,7 @@ void MyItemUIEx::sellSkillCallback(int, void*) {
 
 void MyItemUIEx::sellSkillNetCallback(NetResponse*) {
     EventUtil::postEvent(MyProtocal::kSkillUpdata);
-    if (MyItemUIBoard* board = getBoard()) board->restore();
+    emptyBoard();
 }
 
 // --- Putting on and taking off ---

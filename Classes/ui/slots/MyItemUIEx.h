@@ -106,8 +106,9 @@ protected:
 
 private:
     void send(int command, const Json::Value& body, void (MyItemUIEx::*onReply)(NetResponse*));
+    void hear(NetResponse* reply);
     /// The bag has lost the item, or some of it.
-    void showLoss();
+    void emptyBoard();
     void confirmSkillPrice(void (MyItemUIEx::*onConfirmed)(int, void*));
 
     void sellItemLimitConfirm(int button, void* count);
@@ -128,4 +129,5 @@ private:
     int m_lastIndex = 0;
     bool m_isWorn = false;
     bool m_showsZero = true;
+    void (MyItemUIEx::*m_onReply)(NetResponse*) = nullptr;
 };

@@ -57,14 +57,19 @@ void MyItemUIGroup::setData(std::shared_ptr<BattleItems> items, bool copy) {
 
 void MyItemUIGroup::followFocus(const BattleItems& items) {
     if (m_activeIndex < 0) return;
-    const std::shared_ptr<BattleItem>& focused = (*m_items)[static_cast<std::size_t>(m_activeIndex)];
+    const auto index = static_cast<std::size_t>(m_activeIndex);
+    const std::shared_ptr<BattleItem> focused = (*m_items)[index];
     const auto isFocused = [&focused](const auto& item) {
-        return item && focused && item->getID() == focused->getID() &&
-               item->getLookID() == focused->getLookID();  // wares have no id
+        return item && focused && item->isSameAs(*focused);
     };
+    if (index < items.size() && isFocused(items[index])) return;  // of several stacks it is this one
     const auto found = std::ranges::find_if(items, isFocused);
-    if (found == items.end()) return unFocusAll();
-    m_activeIndex = static_cast<int>(found - items.begin());
+    if (found != items.end()) {
+        m_activeIndex = static_cast<int>(found - items.begin());
+    } else if (!m_focusesFirst || index >= items.size()) {  // else the next one takes its place
+        MyItemUIGroup::setActiveUI(nullptr);
+        if (MyItemUIBoard* board = getMyUIBoard()) board->onItemGone();
+    }
 }
 
 void MyItemUIGroup::reloadUIData() {
@@ -103,6 +108,8 @@ bool MyItemUIGroup::gridViewCellTouchBegan(CCGridView*, CCGridViewCell* cell, en
         unFocusAll();
         return true;
     }
+    // A worn piece that kept its focus would put itself back on the board that both share.
+    if (MyItemUIGroupBase* partner = getMySwitchUIGroup()) partner->setActiveUI(nullptr);
     setActiveUI(slot);
     if (MyItemUIBoard* board = getMyUIBoard()) board->setVisible(true);
     return true;
@@ -126,5 +133,12 @@ void MyItemUIGroup::updateGridViewCellAtIndex(CCGridView*, CCGridViewCell* cell,
     slot->setDataContext(index < m_items->size() ? (*m_items)[index] : nullptr);
     slot->setIndex(static_cast<int>(index));
     decorate(*slot);
-    if (slot->getIndex() == m_activeIndex && !slot->isEmpty()) setActiveUI(slot);
+    if (slot->getIndex() == m_activeIndex && !slot->isEmpty()) refocus(slot);
+}
+
+void MyItemUIGroup::refocus(MyItemUI* slot) {
+    MyItemUIBoard* board = getMyUIBoard();
+    const bool wasEmptied = board && !board->showsItem();
+    setActiveUI(slot);
+    if (wasEmptied) board->restore();
 }

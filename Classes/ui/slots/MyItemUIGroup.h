@@ -11,7 +11,7 @@
 ///         void updateData() override { setData(finance().getAllProps(), true); }
 ///     };
 ///
-/// Slots are reused while it scrolls. The focus belongs to an index, which it keeps through new data.
+/// Slots are reused while it scrolls. The focus belongs to an item, and stays with it through new data.
 class MyItemUIGroup : public CCGridView,
                       public CCGridViewDelegate,
                       public CCGridViewDataSource,
@@ -52,8 +52,9 @@ protected:
     virtual void decorate(MyItemUI& /*slot*/) {}
 
 private:
-    /// The focus goes where its item is among these, or away with it.
+    /// The focus goes where its item is among these, or away with it. The board is told of that.
     void followFocus(const BattleItems& items);
+    void refocus(MyItemUI* slot);
 
     std::shared_ptr<BattleItems> m_items = std::make_shared<BattleItems>();
     engine::Size m_rowSize;

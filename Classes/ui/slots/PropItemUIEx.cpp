@@ -70,16 +70,14 @@ int PropItemUIEx::getPropId() const {
     return kindOf(getItem()) == ItemKind::Totem ? getItem().getID() : getItem().getLookID();
 }
 
-std::string PropItemUIEx::ownedText() const {
-    return HString::format("%s:%d", LOC_STR("str_current_number"),
-                           DataManager::SharedManager().getPropCount(getPropId()));
-}
-
 void PropItemUIEx::showInfo(engine::Node* parent, MyItemUIBoard* board) {
     const int id = getPropId();
     if (UIHelper::getItemString(id).empty()) return;
     ItemInfo* info = ItemInfo::create();
-    if (board && board->getisStore()) m_ownedLine = info->addLine(ownedText());
+    if (board && board->getisStore()) {
+        info->addLine(HString::format("%s:%d", LOC_STR("str_current_number"),
+                                      DataManager::SharedManager().getPropCount(id)));
+    }
     if (const MaterConfig::Mater* material = MaterConfig::sharedConfigs()->getMaterConf(id))
         info->addLine(HString::format("%s:%d", LOC_STR("str_exp"), material->exp));
     describe(*info, id);
@@ -102,9 +100,4 @@ Json::Value PropItemUIEx::packageBuyData(int payKind, int count) const {
     body["id"] = getPropId();
     body["t"] = UIHelper::getCurTypeStr(payKind);
     return body;
-}
-
-void PropItemUIEx::buyItemNetCallback(NetResponse* reply) {
-    MyItemUIEx::buyItemNetCallback(reply);
-    if (m_ownedLine) m_ownedLine->setString(ownedText());
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Classes/ui/controls/MyLabel.h"
 #include "Classes/ui/slots/MyItemUIEx.h"
 #include "net/Requests.h"
 
@@ -21,10 +20,4 @@ protected:
     /// The id under which the shop sells it and the bag counts it.
     [[nodiscard]] int getPropId() const;
     [[nodiscard]] Json::Value packageBuyData(int payKind, int count) const override;
-    void buyItemNetCallback(NetResponse* reply) override;
-
-private:
-    [[nodiscard]] std::string ownedText() const;
-
-    engine::WeakRef<MyLabel> m_ownedLine;
 };

@@ -141,9 +141,9 @@ void FightController::requestWarStart() {
     m_start.onFailure({this, &FightController::onWarStartError});
 }
 
-void FightController::requestWarStartCallback(NetResponse* reply) {
+void FightController::requestWarStartCallback(NetResponse* /*reply*/) {
     // The player may be on his way out by now.
-    if (reply->result != 0 || getCurrentWarController() != this) return;
+    if (getCurrentWarController() != this) return;
     SoundManager::sharedManager()->playSoundEffect(sound_battlestart);
     startFight();
     if (!m_fight->_isVip) {
@@ -262,13 +262,17 @@ void FightController::requestWarEnd() {
 }
 
 void FightController::sendWarEnd(const Json::Value& body) {
-    // Most errors never reach the callback, and the player must get his result all the same.
     request(m_endRequest, body, &FightController::requestWarEndCallback)
         .onFailure({this, &FightController::onWarEndFailed});
 }
 
+// The player must get his result all the same, once he has read this.
+void FightController::onWarEndFailed(NetResponse* reply) {
+    UIHelper::showFailure(reply);
+    m_hasEndFailed = true;
+}
+
 void FightController::requestWarEndCallback(NetResponse* reply) {
-    if (reply->result != 0) return UIHelper::showErrorMessage(reply);
     m_result.fromJson(reply->json, nullptr);
     showWarResultDialog();
 }

@@ -84,7 +84,7 @@ protected:
     void sendWarEnd(const Json::Value& body);
     virtual void requestWarEndCallback(NetResponse* reply);
     /// Hears of every end that has failed, as `onWarStartError`.
-    virtual void onWarEndFailed(NetResponse* /*reply*/) { m_hasEndFailed = true; }
+    virtual void onWarEndFailed(NetResponse* reply);
     /// The end request has failed, and the player has closed the box that says so.
     virtual void errEndFightCallback() { showWarResultDialog(); }
 

@@ -94,7 +94,6 @@ bool FightLayout_Editor::init(const LayoutEditType* type, WarController* control
     widget("itemList")->addChild(m_list);
     m_list->setOnTap(
         {this, saves ? &FightLayout_Editor::saveLayoutData : &FightLayout_Editor::applyLayoutData});
-    refresh();
     return true;
 }
 
@@ -131,7 +130,7 @@ void FightLayout_Editor::saveLayout(const Slot& slot) {
     body["idx"] = slot.index;
     body["name"] = slot.name;
     JsonUtil::saveArrayArray(body, "v", slot.layout);
-    request(Requests::kSaveFormation, body, &FightLayout_Editor::onSaved);
+    request(Requests::kSaveFormation, body, nullptr);
     hideInputBox();
 }
 

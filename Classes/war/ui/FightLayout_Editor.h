@@ -17,20 +17,22 @@ public:
         int index = 0;
         std::string name;  ///< empty until something is saved there
         std::vector<std::vector<int>> layout;
+
+        /// The same place in the list.
+        friend bool operator==(const Slot& left, const Slot& right) { return left.index == right.index; }
     };
 
     /// The controller is that of the scene that it is opened in.
     bool init(const LayoutEditType* type, WarController* controller);
+    void refresh() override;
     void toFadeOut() override;
 
     /// The player has named what is to be saved. The list shows it when the server has it.
     void saveLayout(const Slot& slot);
 
 private:
-    void refresh();
     void applyLayoutData(const Slot& slot);
     void saveLayoutData(const Slot& slot);
-    void onSaved(NetResponse* /*reply*/) { refresh(); }
     void hideInputBox();
 
     WarController* m_controller = nullptr;

@@ -18,7 +18,6 @@
 #include "guidance/TaskGuideManager.h"
 #include "guidance/TutorialManager.h"
 #include "guidance/TutorialStage.h"
-#include "net/NetResponse.h"
 
 namespace {
 
@@ -67,7 +66,6 @@ Json::Value MapFightController::packageWarStart() {
 
 void MapFightController::requestWarEndCallback(NetResponse* reply) {
     FightController::requestWarEndCallback(reply);
-    if (reply->result != 0) return;
     if (const auto creep = MapPvEData::instance().getCreepInfo(s_creepId))
         creep->setFightedNum(creep->getFightedNum() + 1);
 }
@@ -88,10 +86,8 @@ void MapFightController::toWarResultDiag() {
 }
 
 void MapFightController::enterMapCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        m_closeButton->setVisible(false);
-        if (m_resultDialog) m_resultDialog->toFadeOut();
-    }
+    m_closeButton->setVisible(false);
+    if (m_resultDialog) m_resultDialog->toFadeOut();
     FightController::enterMapCallback(reply);
 }
 

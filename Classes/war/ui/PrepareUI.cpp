@@ -45,8 +45,11 @@ bool PrepareUI::init(WarController* controller) {
     addLineupPanel();
     addBar();
     addConfirmButtons();
-    listen(MyProtocal::Msg_UpdateCallingUI, [this] { m_bar->onArmyChanged(); });
     return true;
+}
+
+void PrepareUI::refresh() {
+    m_bar->onArmyChanged();
 }
 
 CCScaleButton* PrepareUI::createBoardButton(const ImageData& icon, Handler handler) {

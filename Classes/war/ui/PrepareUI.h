@@ -44,6 +44,7 @@ public:
     /// As if the finger had been taken away.
     void cancelTouch();
 
+    void refresh() override;
     void toNormal() override;
     /// Not scheduled: the controller calls it.
     void update(float dt) override { m_bar->update(dt); }

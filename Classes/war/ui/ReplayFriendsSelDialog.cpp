@@ -53,8 +53,7 @@ void ReplayFriendsSelDialog::sendToFriends(const Json::Value& uids) {
     m_toFriends = request(Requests::kTellFriends, m_message, &ReplayFriendsSelDialog::sendMessage_back);
 }
 
-void ReplayFriendsSelDialog::sendMessage_back(NetResponse* reply) {
-    if (reply->result != 0) return;
+void ReplayFriendsSelDialog::sendMessage_back(NetResponse* /*reply*/) {
     Json::Value line = m_message;
     for (const Json::Value& uid : m_message["pear_uid"]) {
         line["pear_uid"] = uid;
@@ -63,8 +62,8 @@ void ReplayFriendsSelDialog::sendMessage_back(NetResponse* reply) {
     closeWhenAnswered();
 }
 
-void ReplayFriendsSelDialog::union_sendMessage_back(NetResponse* reply) {
-    if (reply->result == 0) closeWhenAnswered();
+void ReplayFriendsSelDialog::union_sendMessage_back(NetResponse* /*reply*/) {
+    closeWhenAnswered();
 }
 
 // Once it is gone, it would not hear the other reply.

@@ -30,7 +30,6 @@ void Revenge::revengeReq(int button, void* /*value*/) {
 }
 
 void Revenge::revengeNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     m_leaving(this);
     Fights::startRobbery(reply->json, m_replayId);
 }

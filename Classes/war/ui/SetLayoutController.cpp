@@ -30,7 +30,6 @@
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 #include "skeleton/UnitSkeletonFactory.h"
 
@@ -48,8 +47,6 @@ constexpr int kLessonColumn = 3;
 void SetLayoutController::initMsgListener() {
     using Self = SetLayoutController;
     listen(MyProtocal::Msg_Quit, {this, &Self::onMsg_WarQuit});
-    listen(MyProtocal::Msg_UpdateHeroLook, {this, &Self::onMsg_UpdateHeroLook});
-    listen(MyProtocal::kMsg_LayoutTotemChanged, {this, &Self::onTotemChanged});
     listen(MyProtocal::kSelfLayoutChanged, {this, &Self::onSelfLayoutChanged});
     listen(MyProtocal::TutoMsg_War_DragHeroToDefence, {this, &Self::initDragHeroTutoData});
     listen(MyProtocal::TutoMsg_War_TotemBtn, {this, &Self::initClickTotemBtnTutoData});
@@ -103,22 +100,30 @@ void SetLayoutController::update(float dt) {
     if (Tutorial::host(this)) Tutorial::resume();
 }
 
+void SetLayoutController::refresh() {
+    onMsg_UpdateHeroLook();
+    onTotemChanged();
+}
+
 void SetLayoutController::onTotemChanged() {
+    std::vector<ClassType*> types;
+    for (const auto& item : DataManager::SharedManager().getArmyData().getTotems())
+        types.push_back(item ? ClassType::Get(item->getID()) : nullptr);
     BonusSet& totems = getBattleManager()->getLeftArmy()->getBonusSet();
+    const auto typeOf = [](const auto& bonus) { return bonus ? bonus->getInfo()->getClassType() : nullptr; };
+    if (std::ranges::equal(types, totems.getBonuses(), {}, {}, typeOf)) return;
     totems.getBonuses().clear();
-    for (const auto& item : DataManager::SharedManager().getArmyData().getTotems()) {
-        ClassType* type = item ? ClassType::Get(item->getID()) : nullptr;
+    for (ClassType* type : types)
         totems.getBonuses().push_back(type ? std::make_shared<Bonus>(BonusInfo::create(type)) : nullptr);
-    }
     getRenderArmy()->onBattle_TotemChanged(&totems);
 }
 
 void SetLayoutController::onMsg_UpdateHeroLook() {
     const RenderHero* hero = getRenderArmy()->getSelfHero();
-    if (!hero) return;
-    UnitSkeletonFactory::sharedManager()->initiateHeroSkeleton(
-        *hero->getSkeleton(), hero->getUnitType(),
-        DataManager::SharedManager().getHeroData().getActiveEquipsID());
+    const std::vector<int> look = DataManager::SharedManager().getHeroData().getActiveEquipsID();
+    if (!hero || std::exchange(m_heroLook, look) == look) return;
+    UnitSkeletonFactory::sharedManager()->initiateHeroSkeleton(*hero->getSkeleton(), hero->getUnitType(),
+                                                               look);
 }
 
 // --- Saving and leaving ---
@@ -146,13 +151,13 @@ void SetLayoutController::commitGuardLayout(bool isLeaving) {
     }
 }
 
-void SetLayoutController::onGuardLayoutSaved(NetResponse* reply) {
-    if (reply->result == 0) m_savedChanges = m_sentChanges;
+void SetLayoutController::onGuardLayoutSaved(NetResponse* /*reply*/) {
+    m_savedChanges = m_sentChanges;
 }
 
 void SetLayoutController::commitGuardLayoutNetCallback(NetResponse* reply) {
     onGuardLayoutSaved(reply);
-    if (reply->result == 0) leave();
+    leave();
 }
 
 // Once he is kept here, so that he knows; a server that goes on refusing must not lock him in.

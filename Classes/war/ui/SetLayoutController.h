@@ -13,6 +13,7 @@ public:
     void setDenseFog();
     /// For when the scene has its guide layer.
     void showGuardTooWeakGuide();
+    void refresh() override;
     void update(float dt) override;
 
     /// Whether there is a change that the server has not confirmed.
@@ -46,5 +47,6 @@ private:
     int m_sentChanges = 0;
     int m_savedChanges = 0;
     float m_commitTimer = 0;
+    std::vector<int> m_heroLook;  // as it is drawn
     bool m_wasKeptFromLeaving = false;
 };

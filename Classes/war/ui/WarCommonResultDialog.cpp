@@ -21,7 +21,6 @@
 #include "Classes/war/ui/WarInfoData.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 using engine::make;
@@ -83,6 +82,13 @@ void WarCommonResultDialog::onEnter() {
         showSlashBorder();
 }
 
+void WarCommonResultDialog::refresh() {
+    // Speed-up items may have been too few to end it.
+    if (m_speedUpButton)
+        m_speedUpButton->setVisible(!m_supplyButton->isVisible() &&
+                                    player().getArmyData().getRecrTimeEnd() != 0);
+}
+
 // --- Pieces for the dialogs ---
 
 CCScaleButton* WarCommonResultDialog::addBoardButton(const std::string& name, const ImageData& icon,
@@ -131,7 +137,6 @@ void WarCommonResultDialog::addSupplyButtons(const std::string& name) {
         addBoardButton(name, image_ui_replenish_btn, {this, &WarCommonResultDialog::supplyBtnCallback});
     m_speedUpButton =
         addBoardButton(name, image_ui_speedup_btn, {this, &WarCommonResultDialog::speedUpBtnCallback});
-    m_speedUpButton->setVisible(false);
     if (isSpeedUpFree())
         UIHelper::addNodeToLeftBottom(m_speedUpButton, UIHelper::createSprite(image_free_tip));
     m_border = put(name, UIHelper::createSprite(image_ui_spell_ready), Align::Center, -1);
@@ -180,16 +185,18 @@ void WarCommonResultDialog::supplyBtnNetRequest(int payKind, void* /*count*/) {
     if (units.empty()) return;
     request(Requests::kRecruit,
             JsonBuilder().setObject("units", units).set("t", UIHelper::getCurTypeStr(payKind)).build(),
-            &WarCommonResultDialog::recruitNetCallbak);
+            &WarCommonResultDialog::recruitNetCallbak)
+        .onFailure({this, &WarCommonResultDialog::onNotRecruited});
 }
 
-void WarCommonResultDialog::recruitNetCallbak(NetResponse* reply) {
+void WarCommonResultDialog::onNotRecruited(NetResponse* reply) {
     m_supplyButton->setVisible(false);
-    if (reply->result != 0) {
-        hideSlashBorder();
-        return UIHelper::showErrorMessage(reply);
-    }
-    m_speedUpButton->setVisible(true);
+    hideSlashBorder();
+    UIHelper::showFailure(reply);
+}
+
+void WarCommonResultDialog::recruitNetCallbak(NetResponse* /*reply*/) {
+    m_supplyButton->setVisible(false);
     showSlashBorder();
     ToastBox::show(LOC_STR("str_toast_recruit_start"));
 }
@@ -204,13 +211,10 @@ void WarCommonResultDialog::speedUpBtnCallback() {
 
 void WarCommonResultDialog::speedUpBtnNetRequest(int payKind, void* /*count*/) {
     hideSlashBorder();
-    request(Requests::kSpeedUpRecruiting, JsonBuilder().set("t", payKind).build(),
-            &WarCommonResultDialog::speedUpBtnNetCallback);
+    UIHelper::showFailure(request(Requests::kSpeedUpRecruiting, JsonBuilder().set("t", payKind).build(),
+                                  &WarCommonResultDialog::speedUpBtnNetCallback));
 }
 
-void WarCommonResultDialog::speedUpBtnNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return UIHelper::showErrorMessage(reply);
-    // Speed-up items may have been too few.
-    if (player().getArmyData().getRecrTimeEnd() == 0) m_speedUpButton->setVisible(false);
+void WarCommonResultDialog::speedUpBtnNetCallback(NetResponse* /*reply*/) {
     ToastBox::show(LOC_STR("str_toast_accelerate_succ"));
 }

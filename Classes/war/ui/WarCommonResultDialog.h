@@ -18,6 +18,7 @@ public:
     /// Closes the dialog, unless it is given another target.
     [[nodiscard]] CCScaleButton* getConfirmBtn() const { return m_confirmButton; }
 
+    void refresh() override;
     void onEnter() override;
 
 protected:
@@ -48,6 +49,7 @@ private:
     void supplyBtnCallback();
     void supplyBtnNetRequest(int payKind, void* count);
     void recruitNetCallbak(NetResponse* reply);
+    void onNotRecruited(NetResponse* reply);
     void speedUpBtnCallback();
     void speedUpBtnNetRequest(int payKind, void* count);
     void speedUpBtnNetCallback(NetResponse* reply);

@@ -31,7 +31,6 @@
 #include "Classes/war/ui/WarScene.h"
 #include "Classes/war/ui/WarTechLayer.h"
 #include "Classes/war/UnitArmy.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 namespace {
@@ -136,7 +135,7 @@ void WarController::quitWar() {
 void WarController::returnToMap() {
     Json::Value body;
     MapPvEData::getReqEnterCurMap(body);
-    request(Requests::kEnterMap, body, &WarController::enterMapCallback);
+    UIHelper::toastFailure(request(Requests::kEnterMap, body, &WarController::enterMapCallback));
 }
 
 void WarController::enterMapCallback(NetResponse* reply) {

@@ -30,4 +30,14 @@ TEST_F(HeroChooseTest, MakesOneHeroHoweverOftenSomethingFails) {
     EXPECT_EQ(sent(Requests::kListDrops).back()["herot"], sent(Requests::kChooseHero).back()["t"]);
 }
 
+TEST_F(HeroChooseTest, GoesOnWithTheHeroWhoseReplyWasLost) {
+    start({.player = ""});
+    drop(Requests::kChooseHero);
+    play("tap play; tap start_btn; tap nameText; type ash; key return; tap sure; wait 9; tap ok");
+    mendServer();
+    play("wait 3; tap sure; wait 3");
+    EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kStory);
+    EXPECT_EQ(sent(Requests::kChooseHero).size(), 1U);
+}
+
 }  // namespace

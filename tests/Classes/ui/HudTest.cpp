@@ -32,7 +32,6 @@ public:
         add(image_camp_mission, ScreenLayout::kRightBottom);
         add(image_ui_mapbag, ScreenLayout::kRightBottom, ScreenLayout::kHorizontal);
         add(image_camp_mail, ScreenLayout::kRightBottom, ScreenLayout::kHorizontal);
-        listen(MyProtocal::Msg_SyncData, {hud, &MainUI::syncData});
         scheduleUpdate();
         return true;
     }

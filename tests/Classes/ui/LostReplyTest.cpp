@@ -35,10 +35,10 @@ constexpr Loss kCamp[] = {
     {Requests::kSpeedUpCampStudy, "tap town_center", "tap str_speedup; tap ok",
      "tap town_center; tap str_study#1; tap ok; tap closeBtn"},
     {Requests::kDrawPrize, "tap lottery", "tap start"},
-    {Requests::kRedeemCode, "tap landlady", "tap inputarea; type WELCOME; key return; tap str_determine"},
+    {Requests::kRedeemCode, "tap landlady; tap inputarea; type WELCOME; key return", "tap str_determine"},
     {Requests::kSaveFormation, "tap gate; tap save_layout",
      "tap str_click_to_saved_lineup#1; type Wall; key return"},
-    {Requests::kSetTotem, "tap gate; tap ui_button_totem; tap ui_item_10100#2", "tap str_load_totem"},
+    {Requests::kSetTotem, "tap gate; tap ui_button_totem; tap myItemUI#1", "tap str_load_totem"},
     {Requests::kRemoveTotem, "tap gate; tap ui_button_totem", "tap ui_item_10100#1; tap str_unload_totem"},
 };
 
@@ -113,7 +113,6 @@ constexpr Loss kPeople[] = {
     // The chest that drifts through the friend's camp would take any tap.
     {Requests::kLendHand, "tap hud_friends; tap str_visit#1", "tap camp_accelerate#1", kNoChest,
      kLeaveFriend},
-    {Requests::kCheerOn, kToMine, "tap camp_cheeron", kNoChest, kLeaveFriend},
     {Requests::kEmptyFriendsMine, kToMine, "tap camp_gaincoin", kNoChest, kLeaveFriend},
 };
 
@@ -137,14 +136,12 @@ constexpr char kLead[] =
 constexpr char kAtUnion[] = "drag 100,450 to 900,450; drag 100,450 to 900,450; wait 2";
 
 constexpr Loss kUnion[] = {
-    {Requests::kHelpMember, "tap union", "tap text_btn_small"},
+    {Requests::kHelpMember, "tap union; tap str_for_help", "tap text_btn_small"},
     {Requests::kDonate, "tap union; tap ui_union_dona_btn", "tap text_btn_small"},
     {Requests::kLeaveUnion, kAtUnion, "tap union; tap ui_union_members_btn; tap str_quit_union; tap ok"},
     {Requests::kFoundUnion, kAtUnion,
      "tap union; tap join; tap ui_union_create_btn; "
      "tap create_name_input; type Thornguard; key return; tap union_sign_1; tap create_btn",
-     "tap union; tap ui_union_members_btn; tap str_quit_union; tap ok"},
-    {Requests::kApplyToUnion, "tap union; tap join", "tap str_to_apply_for_union",
      "tap union; tap ui_union_members_btn; tap str_quit_union; tap ok"},
     {Requests::kAcceptMember, "tap union; tap ui_union_members_btn; tap str_apply_list", "tap str_agreed#1",
      kFound},
@@ -172,7 +169,9 @@ constexpr int kOthers[] = {
     Requests::kRecommendUnions, Requests::kSearchUnion, Requests::kListUnionAwards,
     // The objects of a map, and what a friend's camp offers in passing, have tests of their own
     Requests::kThrowLever, Requests::kOpenDoor, Requests::kOpenBox, Requests::kLightTeleporter,
-    Requests::kBuyMapFights, Requests::kPutOutFriendsFire,
+    Requests::kBuyMapFights, Requests::kPutOutFriendsFire, Requests::kCheerOn,
+    // The union takes him in at once, and the page goes on saying "Requested"
+    Requests::kApplyToUnion,
     // The player is told that it may have changed already
     Requests::kChangePassword,
     // Fights, whose scene is left after them, and what is done in passing
@@ -192,7 +191,9 @@ std::string shown() {
         const std::size_t text = line.find('"');
         const std::size_t picture = line.find("picture ");
         if (text != std::string::npos) texts += line.substr(text) + "\n";
-        const bool isMark = line.find("picture ui_sel_") != std::string::npos;
+        // What is selected is the player's.
+        static const std::regex kMark("picture (ui_sel|.*[fF]rame$)");
+        const bool isMark = std::regex_search(line, kMark);
         if (std::min(text, picture) != std::string::npos && !isMark)
             dialog += line.substr(std::min(text, picture)) + "\n";
     }
@@ -207,9 +208,10 @@ TEST_P(LostReply, LeavesThePageAsItOpensAnew) {
     play(std::string(loss.before) + "; wait 5");
     play(loss.way);
     drop(loss.command);
-    play(std::string(loss.touch) + "; wait 12");
+    play(loss.touch);
     ASSERT_FALSE(sent(loss.command).empty());
     mendServer();
+    play("wait 12");
     if (MyMessageBox::isShown()) play("tap ui_button_confirm");
     play("wait 5");
     const std::string left = shown();

@@ -42,7 +42,7 @@ TEST_F(WorldMapTest, TurnsItsPagesAsFarAsMapsAreOpenAndLeadsBackToTheCamp) {
 }
 
 TEST_F(WorldMapTest, HasTheSameMusicWhenTheGameComesBackFromTheBackground) {
-    start();
+    start({.player = "novice"});
     play("scene world_map; away 3");
     EXPECT_EQ(audio().music, sound_forest_back.loadPath);
     play("scene mystery; away 3");

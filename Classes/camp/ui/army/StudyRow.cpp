@@ -9,7 +9,6 @@
 #include "Classes/ui/RewardPair.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/StringUtil.h"
 #include "net/GameNet.h"
 
@@ -44,7 +43,6 @@ bool StudyRow::init() {
     m_study = addTextButton("btn", "str_study", {this, &StudyRow::studyBtnCallback});
     m_boost = addTextButton("btn", "str_speedup", {this, &StudyRow::boost});
 
-    listen(MyProtocal::Msg_SyncData, {this, &StudyRow::refresh});
     scheduleUpdate();
     return true;
 }

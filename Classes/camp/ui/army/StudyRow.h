@@ -18,6 +18,7 @@ public:
     static constexpr float kPitch = 1.06f;
 
     bool init();
+    void refresh() override;
 
     [[nodiscard]] RectTextButton* getStudyBtn() const { return m_study; }
     [[nodiscard]] RectTextButton* getBoostBtn() const { return m_boost; }
@@ -51,8 +52,6 @@ protected:
     virtual void studyNetRequest(int payKind, void* count) = 0;
     virtual void boostNetRequest(int payKind, void* count) = 0;
 
-    /// Subclasses call it when they have got their technology.
-    void refresh();
     /// `suffix` follows the last line.
     void showDescription(const std::string& text, engine::Node* suffix = nullptr);
 

@@ -15,7 +15,6 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "guidance/Tutorial.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 #include <json/value.h>
@@ -43,11 +42,6 @@ engine::Node* createVipBonus() {
 }
 
 }  // namespace
-
-void TechnologyItem::setData(const TechType* tech) {
-    m_tech = tech;
-    refresh();
-}
 
 int TechnologyItem::getLevel() const {
     return account().getTeckLevel(m_tech->name);
@@ -96,16 +90,12 @@ void TechnologyItem::studyNetRequest(int payKind, void* /*count*/) {
     body["t"] = UIHelper::getCurTypeStr(payKind);
     body["name"] = m_tech->name;
     Tutorial::addCheckPoint(body);
-    request(Requests::kStudyInCamp, body, &TechnologyItem::studyNetCallback);
+    Tutorial::repeatOnFailure(request(Requests::kStudyInCamp, body, &TechnologyItem::studyNetCallback));
 }
 
-void TechnologyItem::studyNetCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        EventUtil::postEvent(MyProtocal::kUpdateTechCount);
-    } else {
-        ToastBox::show(UIHelper::getErrString(reply));
-    }
-    Tutorial::replied(reply->result == 0);
+void TechnologyItem::studyNetCallback(NetResponse*) {
+    EventUtil::postEvent(MyProtocal::kUpdateTechCount);
+    Tutorial::replied(true);
 }
 
 void TechnologyItem::boostNetRequest(int payKind, void* /*count*/) {
@@ -113,10 +103,10 @@ void TechnologyItem::boostNetRequest(int payKind, void* /*count*/) {
     body["t"] = payKind;
     body["name"] = m_tech->name;  // the server ends the study that runs, whichever is named
     Tutorial::addCheckPoint(body);
-    request(Requests::kSpeedUpCampStudy, body, &TechnologyItem::boostNetCallback);
+    Tutorial::repeatOnFailure(request(Requests::kSpeedUpCampStudy, body, &TechnologyItem::boostNetCallback));
 }
 
 void TechnologyItem::boostNetCallback(NetResponse* reply) {
-    if (reply->result == 0) ToastBox::show(LOC_STR("str_toast_accelerate_succ"));
+    ToastBox::show(LOC_STR("str_toast_accelerate_succ"));
     studyNetCallback(reply);
 }

@@ -7,7 +7,7 @@ class TechType;
 /// A technology of the camp. A good reply ends with `MyProtocal::kUpdateTechCount`.
 class TechnologyItem : public StudyRow {
 public:
-    void setData(const TechType* tech);
+    void setData(const TechType* tech) { m_tech = tech; }
 
 private:
     [[nodiscard]] Standing getStanding() const override;

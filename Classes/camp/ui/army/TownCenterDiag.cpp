@@ -24,10 +24,7 @@ bool TownCenterDiag::init() {
     addPage(image_tab_vip, "str_status", make<TownCenterStateLayer>());
     getTab()->setActivatedIndex(0);
 
-    listen(MyProtocal::kUpdateTechCount, {this, &TownCenterDiag::updateTechSubscriptCount});
-    listen(MyProtocal::Msg_SyncData, {this, &TownCenterDiag::updateTechSubscriptCount});
     listenToTutorial();
-    updateTechSubscriptCount();
     return true;
 }
 

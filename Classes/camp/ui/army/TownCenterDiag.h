@@ -13,6 +13,7 @@ public:
     bool init();
 
     void toNormal() override;
+    void refresh() override { updateTechSubscriptCount(); }
 
 private:
     using RowButton = RectTextButton* (StudyRow::*)() const;

@@ -7,12 +7,8 @@
 #include "Classes/camp/ui/army/UnitCell.h"
 #include "Classes/configs/ClassType.h"
 #include "Classes/ui/controls/LevelUI.h"
-#include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/ui/controls/MyScrollView.h"
-#include "Classes/utils/MyProtocal.h"
-
-namespace {
 
 /// A class with its level, and how many of it there are in the camp and on guard.
 class TownCenterStatCell : public UnitCell {
@@ -33,7 +29,7 @@ private:
     MyNumber* m_count = nullptr;
 };
 
-using WarriorList = ListOf<TownCenterStatCell, ClassType*>;
+namespace {
 
 std::vector<ClassType*> knownClasses() {
     std::vector<ClassType*> types = OwnArmy::classes();
@@ -46,7 +42,7 @@ std::vector<ClassType*> knownClasses() {
 
 bool TownCenterStatLayer::init() {
     setRootLayout("stat_layer");
-    addLabel("popu_tips", OwnArmy::guardText(), 20, Align::Left);
+    m_guard = addLabel("popu_tips", "", 20, Align::Left);
     setBackground("leftboard", image_ui_savelineup_board);
     addPortrait();
     addDetails();
@@ -74,21 +70,26 @@ void TownCenterStatLayer::addDetails() {
 
 void TownCenterStatLayer::addGrid() {
     setBackground("rightboard", image_ui_savelineup_board);
-    WarriorList* grid = WarriorList::addTo(
+    m_grid = WarriorList::addTo(
         widget("stat_group"), {.layout = UnitCell::kGridLayout, .pitch = 1.1f, .columns = 3, .reused = true});
-    grid->setOnTap({this, &TownCenterStatLayer::updateWarriorInfo});
-    grid->setData(knownClasses());
-    grid->setSelectedIndex(0);
-    if (ClassType* const* first = grid->getSelected()) updateWarriorInfo(*first);
-
-    // Recruits arrive, and a study on the first page opens a class.
-    const auto refresh = [grid] { grid->updateData(knownClasses()); };
-    listen(MyProtocal::Msg_SyncData, refresh);
-    listen(MyProtocal::Msg_UpdateCallingUI, refresh);
+    m_grid->setOnTap({this, &TownCenterStatLayer::choose});
 }
 
-void TownCenterStatLayer::updateWarriorInfo(ClassType* const& type) {
+void TownCenterStatLayer::refresh() {
+    m_guard->setString(OwnArmy::guardText());
+    m_grid->updateData(knownClasses());
+    if (ClassType* const* selected = m_grid->getSelected()) return updateWarriorInfo(*selected);
+    m_grid->setSelectedIndex(0);
+    if (ClassType* const* first = m_grid->getSelected()) choose(*first);
+}
+
+void TownCenterStatLayer::choose(ClassType* const& type) {
     m_figure->setClassType(type);
+    updateWarriorInfo(type);
+    m_scroll->scrollToTop();
+}
+
+void TownCenterStatLayer::updateWarriorInfo(ClassType* type) {
     m_name->setString(UIHelper::getItemName(type->id));
     m_level->setLevel(OwnArmy::levelOf(type) + 1);
     m_description->setString(UIHelper::getItemDescription(type->id));
@@ -98,5 +99,4 @@ void TownCenterStatLayer::updateWarriorInfo(ClassType* const& type) {
     m_description->setPosition({0, below});
     m_scroll->getContainer()->setContentSize(
         {m_scroll->getViewSize().width, below + m_description->getRealSize().height});
-    m_scroll->scrollToTop();
 }

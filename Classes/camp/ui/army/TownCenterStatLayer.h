@@ -1,11 +1,13 @@
 #pragma once
 
+#include "Classes/ui/controls/ListOf.h"
 #include "Classes/ui/MyWidgetLayer.h"
 
 class attrLayer;
 class ClassType;
 class LevelUI;
 class MyScrollView;
+class TownCenterStatCell;
 class UnitShow;
 
 /// The town center's page of the army: every class that the player has or can have, and all about one of
@@ -13,13 +15,19 @@ class UnitShow;
 class TownCenterStatLayer : public MyWidgetLayer {
 public:
     bool init();
+    void refresh() override;
 
 private:
+    using WarriorList = ListOf<TownCenterStatCell, ClassType*>;
+
     void addPortrait();
     void addDetails();
     void addGrid();
-    void updateWarriorInfo(ClassType* const& type);
+    void choose(ClassType* const& type);
+    void updateWarriorInfo(ClassType* type);
 
+    MyLabel* m_guard = nullptr;
+    WarriorList* m_grid = nullptr;
     UnitShow* m_figure = nullptr;
     MyLabel* m_name = nullptr;
     LevelUI* m_level = nullptr;

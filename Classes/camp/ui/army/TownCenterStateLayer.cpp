@@ -25,7 +25,6 @@ bool TownCenterStateLayer::init() {
     m_list = StateList::addTo(getRootWidget(), {.layout = palyerStateBoard::kLayout, .pitch = 1.06f});
     m_hint = addLabel(kLayout, LOC_STR("str_no_current_item_info"), 24);
     listen(MyProtocal::KStateTimeOut, {this, &TownCenterStateLayer::refresh});
-    refresh();
     return true;
 }
 

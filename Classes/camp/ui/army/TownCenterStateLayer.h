@@ -7,11 +7,10 @@
 class TownCenterStateLayer : public MyWidgetLayer {
 public:
     bool init();
+    void refresh() override;
 
 private:
     using StateList = ListOf<palyerStateBoard, PlayerState>;
-
-    void refresh();
 
     StateList* m_list = nullptr;
     MyLabel* m_hint = nullptr;

@@ -9,6 +9,7 @@ using TechnologyList = ListOf<TechnologyItem, TechType*>;
 class TownCenterTechnologyLayer : public MyWidgetLayer {
 public:
     bool init();
+    void refresh() override;
     [[nodiscard]] TechnologyList* getTechList() const { return m_list; }
 
 private:

@@ -8,7 +8,6 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 namespace {
@@ -22,11 +21,6 @@ std::string nameKeyOf(const ArmTechType* tech) {
 }
 
 }  // namespace
-
-void UnitTechItem::setData(const ArmTechType* tech) {
-    m_tech = tech;
-    refresh();
-}
 
 const TechLevelData* UnitTechItem::getRow(int above) const {
     return ArmTechConfig::sharedConfigs()->getLevelData(m_tech->id, army().getTechLevel(m_tech) + above - 1);
@@ -77,6 +71,6 @@ void UnitTechItem::boostNetRequest(int payKind, void* /*count*/) {
     request(Requests::kSpeedUpArmyStudy, body, &UnitTechItem::boostNetCallback);
 }
 
-void UnitTechItem::boostNetCallback(NetResponse* reply) {
-    if (reply->result == 0) ToastBox::show(LOC_STR("str_toast_accelerate_succ"));
+void UnitTechItem::boostNetCallback(NetResponse*) {
+    ToastBox::show(LOC_STR("str_toast_accelerate_succ"));
 }

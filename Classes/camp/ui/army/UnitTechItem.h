@@ -8,7 +8,7 @@ struct TechLevelData;
 /// A technology of the laboratory, which makes all soldiers some percent better. Level 0 is not studied yet.
 class UnitTechItem : public StudyRow {
 public:
-    void setData(const ArmTechType* tech);
+    void setData(const ArmTechType* tech) { m_tech = tech; }
 
 private:
     [[nodiscard]] Standing getStanding() const override;

@@ -41,13 +41,11 @@ bool UnitlabDialog::init() {
     addPage(image_armys_transfer, "str_arms_transfer", make<UnitlabLaboratoryLayer>());
     getTab()->setActivatedIndex(kUpgradePage);
 
-    listen(MyProtocal::Msg_SyncData, {this, &UnitlabDialog::onSyncData});
     listenToTutorial();
-    onSyncData();
     return true;
 }
 
-void UnitlabDialog::onSyncData() {
+void UnitlabDialog::refresh() {
     const TodoBadges& todo = DataManager::SharedManager();
     setBadge(kUpgradePage, todo.unitUpgradeBadge);
     setBadge(kSkillPage, todo.skillUpgradeBadge);

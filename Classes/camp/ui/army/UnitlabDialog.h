@@ -14,10 +14,10 @@ public:
     bool init();
 
     void toNormal() override;
+    /// The badges of the tabs.
+    void refresh() override;
 
 private:
-    void onSyncData();
-
     void listenToTutorial();
     void initSelectUpgSoldierTutoData();
     void initUpgradeBtnTutoData();

@@ -3,7 +3,6 @@
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/army/UnitlabSkillUIBoard.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 
 bool UnitlabSkillLayer::init() {
     setRootLayout("equip_layer");
@@ -14,9 +13,6 @@ bool UnitlabSkillLayer::init() {
     m_proprietary->setMySwitchUIGroup(m_public);
     m_public->setMyUIBoard(board);
     m_public->setMySwitchUIGroup(m_proprietary);
-    listen(MyProtocal::kSkillUpdata, {this, &UnitlabSkillLayer::updateData});
-    // The sources of a book open the store above the laboratory.
-    listen(MyProtocal::kUpdataDonaList, {this, &UnitlabSkillLayer::updateData});
     return true;
 }
 
@@ -32,11 +28,11 @@ UnitlabSkillUIGroup* UnitlabSkillLayer::addGroup(const std::string& place, const
 }
 
 void UnitlabSkillLayer::showAnew() {
-    updateData();
+    refresh();
     m_proprietary->setActiveUIByIndex(0);
 }
 
-void UnitlabSkillLayer::updateData() {
+void UnitlabSkillLayer::refresh() {
     m_proprietary->updateData();
     m_public->updateData();
 }

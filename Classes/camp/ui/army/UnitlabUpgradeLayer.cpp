@@ -17,7 +17,6 @@
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/MyMessageBox.h"
-#include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/HString.h"
@@ -25,7 +24,6 @@
 #include "Classes/utils/render/ResourceDataHelper.h"
 #include "Classes/utils/SoundManager.h"
 #include "guidance/Tutorial.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 #include <algorithm>
@@ -85,7 +83,6 @@ bool UnitlabUpgradeLayer::init() {
     addDetails();
     addActions();
     addGrid();
-    listen(MyProtocal::Msg_SyncData, {this, &UnitlabUpgradeLayer::refresh});
     listen(MyProtocal::Msg_Unitlab_Upgrade_Complete, {this, &UnitlabUpgradeLayer::selectMostUrgent});
     selectMostUrgent();
     return true;
@@ -143,7 +140,6 @@ void UnitlabUpgradeLayer::selectMostUrgent() {
     const int index = chosen == types.end() ? 0 : static_cast<int>(chosen - types.begin());
     if (!m_grid->viewAt(static_cast<unsigned>(index))) m_grid->goToIndex(index);
     m_grid->setSelectedIndex(index);
-    refresh();
 }
 
 void UnitlabUpgradeLayer::refresh() {
@@ -221,12 +217,12 @@ void UnitlabUpgradeLayer::upgradeBtnNetRequest(int payKind, void* /*count*/) {
     body["id"] = getType()->id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(Requests::kUpgradeUnit, body, &UnitlabUpgradeLayer::upgradeBtnNetCallback);
+    Tutorial::repeatOnFailure(
+        request(Requests::kUpgradeUnit, body, &UnitlabUpgradeLayer::upgradeBtnNetCallback));
 }
 
-void UnitlabUpgradeLayer::upgradeBtnNetCallback(NetResponse* reply) {
-    if (reply->result != 0) ToastBox::show(UIHelper::getErrString(reply));
-    Tutorial::replied(reply->result == 0);
+void UnitlabUpgradeLayer::upgradeBtnNetCallback(NetResponse*) {
+    Tutorial::replied(true);
 }
 
 // --- Speeding up ---
@@ -240,15 +236,12 @@ void UnitlabUpgradeLayer::speedUpBtnNetRequest(int payKind, void* /*count*/) {
     Json::Value body;
     body["t"] = payKind;
     Tutorial::addCheckPoint(body);
-    request(Requests::kSpeedUpUpgrade, body, &UnitlabUpgradeLayer::speedUpBtnNetCallback);
+    Tutorial::repeatOnFailure(
+        request(Requests::kSpeedUpUpgrade, body, &UnitlabUpgradeLayer::speedUpBtnNetCallback));
     SoundManager::sharedManager()->playSoundEffect(sound_speedup);
 }
 
-void UnitlabUpgradeLayer::speedUpBtnNetCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        EventUtil::postEvent(MyProtocal::Msg_Unitlab_Upgrade_Complete);
-    } else {
-        ToastBox::show(UIHelper::getErrString(reply));
-    }
-    Tutorial::replied(reply->result == 0);
+void UnitlabUpgradeLayer::speedUpBtnNetCallback(NetResponse*) {
+    EventUtil::postEvent(MyProtocal::Msg_Unitlab_Upgrade_Complete);
+    Tutorial::replied(true);
 }

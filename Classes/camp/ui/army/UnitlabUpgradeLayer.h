@@ -12,6 +12,7 @@ struct ClassLevelConfig;
 class UnitlabUpgradeLayer : public MyWidgetLayer {
 public:
     bool init();
+    void refresh() override;
 
     /// The class that is shown; null for a hero who has none.
     [[nodiscard]] ClassType* getType() const;
@@ -32,7 +33,6 @@ private:
     void addGrid();
 
     void selectMostUrgent();
-    void refresh();
     void updateWarriorInfo(ClassType* const& type);
     void showAttribute(const std::string& column, ClassType* type, int level);
     void showActions(ClassType* type);

@@ -23,6 +23,11 @@ void CoveringBoard::setVisible(bool visible) {
     ItemDetailBoard::setVisible(visible);
 }
 
+void CoveringBoard::onItemGone() {
+    restore();
+    setVisible(false);
+}
+
 MyLabel* CoveringBoard::addNoRoomNote(const std::string& key) {
     MyLabel* note = addText("load_btn", LOC_STR(key), 24, Align::Center);
     note->setColor(kNoRoomColor);

@@ -9,6 +9,7 @@ public:
     /// The outline is a sibling, and lives as long.
     bool init(engine::Node* outline);
     void setVisible(bool visible) override;
+    void onItemGone() override;
 
 protected:
     /// A red line in the place of the button that puts the item on; hidden by `restore`.

@@ -23,7 +23,7 @@ template <class Page>
 Page* DepotDialog::addItemPage(const ImageData& icon, const std::string& titleKey) {
     Page* page = engine::make<Page>();
     m_pages.push_back(page);
-    return addPage(icon, titleKey, page, [this, page] { onPageOpened(*page); });
+    return addPage(icon, titleKey, page, {this, &DepotDialog::clearFocus});
 }
 
 bool DepotDialog::init() {
@@ -33,25 +33,18 @@ bool DepotDialog::init() {
     m_props = addItemPage<DepotPropLayer>(image_tab_sprop, "str_prop_title");
     addItemPage<DepotMaterialLayer>(image_tab_material, "str_material");
     getMyTab()->setActivatedIndex(kEquipment);
-    onSyncData();
-
-    listen(MyProtocal::Msg_SyncData, {this, &DepotDialog::onSyncData});
-    // The sources of a material open the store above the bag.
-    listen(MyProtocal::kUpdataDonaList,
-           [this] { m_pages.at(getMyTab()->getActivatedIndex())->updateData(); });
     listen(MyProtocal::TutoMsg_Camp_ClickEquipItem, {this, &DepotDialog::initSelectEquipItemTutoData});
     listen(MyProtocal::TutoMsg_Camp_ClickWearEquipBtn, {this, &DepotDialog::initClickWearEquipBtnTutoData});
     listen(MyProtocal::TutoMsg_Camp_CloseBagDialog, {this, &DepotDialog::initCloseDialogdTutoData});
     return true;
 }
 
-void DepotDialog::onPageOpened(DepotPage& opened) {
+void DepotDialog::clearFocus() {
     for (DepotPage* page : m_pages)
         page->clearFocus();
-    opened.updateData();
 }
 
-void DepotDialog::onSyncData() {
+void DepotDialog::refresh() {
     const DataManager& player = DataManager::SharedManager();
     setBadge(kProps, static_cast<int>(player.getFinanceData().getAllGifts()->size()));
     setBadge(kSkills, player.getHeroData().hasSkillNeedEquip() ? 1 : 0);

@@ -16,6 +16,8 @@ public:
     [[nodiscard]] static DepotDialog* create() { return engine::make<DepotDialog>(); }
     bool init();
     void toNormal() override;
+    /// The badges of the tabs.
+    void refresh() override;
 
     [[nodiscard]] MyPolymerizerTab* getMyTab() const { return getTab(); }
     [[nodiscard]] DepotPropLayer* getPropLayer() const { return m_props; }
@@ -23,9 +25,7 @@ public:
 private:
     template <class Page>
     Page* addItemPage(const ImageData& icon, const std::string& titleKey);
-    void onPageOpened(DepotPage& opened);
-    /// The badges of the tabs.
-    void onSyncData();
+    void clearFocus();
 
     void initSelectEquipItemTutoData();
     void initClickWearEquipBtnTutoData();

@@ -16,10 +16,13 @@ void DepotEquipUIGroup::updateData() {
 
 bool DepotEquipLayer::init() {
     m_grid = addGrid<DepotEquipUIGroup>();
-    EquipOutline* outline = addOutline(engine::make<EquipOutline>());
-    m_board = addBoard(engine::make<DepotItemUIBoard>(outline));
-    outline->getEditGroup()->setMyUIBoard(m_board);
-    listen(MyProtocal::kDepotEquipUpdata, {outline, &EquipOutline::setData});
-    listen(MyProtocal::Msg_UpdateHeroLook, {outline, &EquipOutline::updateHeroLook});
+    m_outline = addOutline(engine::make<EquipOutline>());
+    m_board = addBoard(engine::make<DepotItemUIBoard>(m_outline));
+    m_outline->getEditGroup()->setMyUIBoard(m_board);
     return true;
+}
+
+void DepotEquipLayer::updateData() {
+    m_outline->getEditGroup()->refill();  // without a focus until one is touched
+    m_grid->updateData();
 }

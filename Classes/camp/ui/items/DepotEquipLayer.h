@@ -3,6 +3,7 @@
 #include "Classes/camp/ui/items/DepotPage.h"
 
 class DepotItemUIBoard;
+class EquipOutline;
 
 /// The equipment in the bag, by falling look.
 class DepotEquipUIGroup : public DepotUIGroup {
@@ -18,6 +19,9 @@ public:
     [[nodiscard]] DepotItemUIBoard* getDepotItemUIBoard() const { return m_board; }
 
 private:
+    void updateData() override;
+
+    EquipOutline* m_outline = nullptr;
     DepotEquipUIGroup* m_grid = nullptr;
     DepotItemUIBoard* m_board = nullptr;
 };

@@ -9,14 +9,20 @@ void DepotPage::setGrid(DepotUIGroup* grid) {
     widget("equip_group")->addChild(grid);
 }
 
-void DepotPage::link(MyItemUIGroupBase& worn) {
+void DepotPage::link(WornUIGroup& worn) {
+    m_worn = &worn;
     m_grid->setMySwitchUIGroup(&worn);
     worn.setMySwitchUIGroup(m_grid);
 }
 
+void DepotPage::updateData() {
+    if (m_worn) m_worn->updateData();
+    m_grid->updateData();
+}
+
 void DepotPage::clearFocus() {
     m_grid->setActiveUI(nullptr);
-    if (MyItemUIGroupBase* worn = m_grid->getMySwitchUIGroup()) worn->setActiveUI(nullptr);
+    if (m_worn) m_worn->setActiveUI(nullptr);
 }
 
 void DepotPage::pointAtFirstItem() {

@@ -1,19 +1,23 @@
 #pragma once
 
 #include "Classes/camp/ui/items/DepotUIGroup.h"
+#include "Classes/camp/ui/items/WornUIGroup.h"
 
 /// A page of the bag, or of the totems: a grid at the right, and at the left what tells of its items.
 class DepotPage : public MyWidgetLayer {
 public:
-    /// Reads the player's data anew: the grid first.
-    virtual void updateData() { m_grid->updateData(); }
+    void refresh() override { updateData(); }
     /// Leaves the boards as they are.
     void clearFocus();
     /// Has the tutorial's finger point at the first slot of the grid.
     void pointAtFirstItem();
 
 protected:
-    /// Comes first, and builds the page. The grid is empty until `updateData`.
+    /// Reads the player's data anew. What is worn comes first: where both share a board, the grid's focus is
+    /// the newer one.
+    virtual void updateData();
+
+    /// Comes first, and builds the page.
     template <std::derived_from<DepotUIGroup> Grid>
     Grid* addGrid() {
         setRootLayout("equip_layer");
@@ -36,7 +40,8 @@ protected:
 
 private:
     void setGrid(DepotUIGroup* grid);
-    void link(MyItemUIGroupBase& worn);
+    void link(WornUIGroup& worn);
 
     DepotUIGroup* m_grid = nullptr;
+    WornUIGroup* m_worn = nullptr;  // null without an outline
 };

@@ -13,6 +13,7 @@ void DepotPropUIGroup::updateData() {
 
 void DepotPropUIGroup::setActiveUIByType(int type) {
     if (type != kGifts && type != kTotems) return;
+    updateData();  // the page may have been opened just now
     const ItemKind kind = type == kGifts ? ItemKind::Gift : ItemKind::Totem;
     const auto first =
         std::ranges::find_if(getItems(), [kind](const auto& item) { return kindOf(*item) == kind; });

@@ -6,7 +6,6 @@
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 
 #include <algorithm>
 
@@ -73,17 +72,13 @@ public:
 bool DepotSkillLayer::init() {
     addGrid<DepotSkillUIGroup>()->setIsSkillUI(true);
     SkillOutline* outline = addOutline(engine::make<SkillOutline>());
-    m_placed = outline->getEditGroup();
-    m_placed->setIsSkillUI(true);
+    outline->getEditGroup()->setIsSkillUI(true);
     addBoard(engine::make<DepotSingleSkillUIBoard>(outline));
     m_storeHint = addText("hint", LOC_STR("str_buy_public_skills_tips"), 24, Align::Center);
-    listen(MyProtocal::kSkillUpdata, {this, &DepotSkillLayer::updateData});
     return true;
 }
 
 void DepotSkillLayer::updateData() {
     DepotPage::updateData();
-    m_placed->updateData();
-    m_placed->getMyUIBoard()->setVisible(true);
     m_storeHint->setVisible(!hero().isHavePublicSkills());
 }

@@ -47,12 +47,11 @@ bool EquipDecomposeLayer::init() {
     return true;
 }
 
-void EquipDecomposeLayer::updateEquipData() {
-    const std::vector<WorkshopPiece> pieces = paddedTo(kLeastCells, piecesInBag());
-    const int kept = m_pieces->getSelected() ? indexOfPiece(pieces, m_pieces->getSelected()->id) : -1;
-    kept < 0 ? m_pieces->setData(pieces) : m_pieces->updateData(pieces);
-    m_pieces->setSelectedIndex(std::max(kept, 0));
-    onSelectEquip(*m_pieces->getSelected());
+void EquipDecomposeLayer::refresh() {
+    const bool isBenchCleared = m_pieces->getSelected() && !m_piece;
+    m_pieces->updateData(paddedTo(kLeastCells, piecesInBag()));
+    if (!m_pieces->getSelected()) m_pieces->setSelectedIndex(0);
+    if (!isBenchCleared) onSelectEquip(*m_pieces->getSelected());
 }
 
 void EquipDecomposeLayer::onSelectEquip(const WorkshopPiece& piece) {
@@ -91,8 +90,6 @@ void EquipDecomposeLayer::decomposeConfirmCallback(int button, void*) {
 
 void EquipDecomposeLayer::sureNetCallback(NetResponse*) {
     TipsRising::showSilentRow(yieldOf(m_sentPiece));
-    m_pieces->setSelectedIndex(-1);
-    updateEquipData();
     ToastBox::show(LOC_STR("str_decompose_success"));
     EventUtil::postEvent(MyProtocal::kUpdateEquipForge);
 }

@@ -13,8 +13,8 @@ public:
     [[nodiscard]] static EquipDecomposeLayer* create() { return engine::make<EquipDecomposeLayer>(); }
     bool init();
 
-    /// Reads the bag. The selected piece stays so if it is still there; else the first is chosen.
-    void updateEquipData();
+    /// When the selected piece has gone, the first is chosen.
+    void refresh() override;
 
 private:
     using EquipDecomposeItem = ItemStand;

@@ -10,7 +10,6 @@
 #include "Classes/configs/HeroItemUIType.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FinanceData.h"
-#include "Classes/utils/MyProtocal.h"
 #include "guidance/Tutorial.h"
 
 #include <algorithm>
@@ -81,7 +80,6 @@ bool EquipForgeLayer::init() {
     m_list = EquipForgeList::addTo(widget("equiplist"),
                                    {.layout = EquipForgeBoard::kLayout, .pitch = 1.05f, .reused = true});
     m_list->setOnTap({this, &EquipForgeLayer::openRecipe});
-    listen(MyProtocal::kUpdateForgeList, {this, &EquipForgeLayer::onUpdateForgeList});
     choice(findCanForge());
     return true;
 }
@@ -93,9 +91,14 @@ void EquipForgeLayer::addSlotButtons() {
     }
 }
 
-void EquipForgeLayer::onUpdateForgeList() {
+void EquipForgeLayer::refresh() {
     findCanForge();
-    choice(m_slot);
+    m_list->refill();
+}
+
+void EquipForgeLayer::closeRecipe() {
+    widget("detail")->removeAllChildren();
+    m_detail = nullptr;
 }
 
 std::size_t EquipForgeLayer::findCanForge() {
@@ -109,21 +112,19 @@ std::size_t EquipForgeLayer::findCanForge() {
 }
 
 void EquipForgeLayer::choice(std::size_t slot) {
-    m_slot = slot;
     for (std::size_t i = 0; i < m_slots.size(); ++i)
         m_slots[i].button->setNormalImage(i == slot ? *kSlots[i].selected : *kSlots[i].plain);
-    widget("detail")->removeAllChildren();
-    m_detail = nullptr;
+    closeRecipe();
 
     const BattleConfigs::Looks recipes = recipesFor(kSlots[slot]);
-    if (recipes == m_list->getItems()) return m_list->refill();
+    if (recipes == m_list->getItems()) return;
     m_list->setData(recipes);
     m_list->setSelectedIndex(static_cast<int>(std::ranges::find(recipes, m_selected) - recipes.begin()));
 }
 
 void EquipForgeLayer::openRecipe(const Recipe& recipe) {
     m_selected = recipe;
-    widget("detail")->removeAllChildren();
+    closeRecipe();
     m_detail = put("detail", EquipForgeShow::create(*recipe));
     m_detail->toFadeIn();
 }

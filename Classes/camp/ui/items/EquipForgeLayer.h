@@ -14,8 +14,9 @@ public:
     [[nodiscard]] static EquipForgeLayer* create() { return engine::make<EquipForgeLayer>(); }
     bool init();
 
-    /// Shows anew what can be forged, and closes the open recipe.
-    void onUpdateForgeList();
+    /// Shows anew what can be forged.
+    void refresh() override;
+    void closeRecipe();
 
     void pointAtFirstRecipe();
     /// Null unless a recipe is open.
@@ -37,7 +38,6 @@ private:
     void openRecipe(const Recipe& recipe);
 
     std::vector<SlotButton> m_slots;
-    std::size_t m_slot = 0;
     EquipForgeList* m_list = nullptr;
     Recipe m_selected = nullptr;  // also while another slot is shown
     engine::WeakRef<EquipForgeShow> m_detail;

@@ -118,7 +118,7 @@ void EquipForgeMaterialOrigin::enterMap(const OriginData& origin) {
     Json::Value body;
     body["t"] = origin.type == &RewardSourceType::rs_map ? 0 : 1;
     body["id"] = origin.value;
-    request(Requests::kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback);
+    UIHelper::toastFailure(request(Requests::kEnterMap, body, &EquipForgeMaterialOrigin::enterMapCallback));
 }
 
 void EquipForgeMaterialOrigin::enterMapCallback(NetResponse* reply) {

@@ -21,6 +21,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Looks.h"
 #include "guidance/Tutorial.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
 
@@ -47,6 +48,8 @@ constexpr Chance kChances[] = {
 /// A material's id, and how many of it the recipe takes.
 using Material = std::pair<int, int>;
 
+}  // namespace
+
 class EquipForgeMaterialBoard : public MyWidgetLayer {
 public:
     static constexpr char kLayout[] = "materialboard";
@@ -64,7 +67,9 @@ public:
     }
 };
 
-using EquipForgeMateroalList = ListOf<EquipForgeMaterialBoard, Material>;
+class EquipForgeMateroalList : public ListOf<EquipForgeMaterialBoard, Material> {};
+
+namespace {
 
 /// One line for each.
 std::string abilitiesOf(const EquipLooksConfig& recipe, QualityType* quality) {
@@ -109,26 +114,32 @@ bool EquipForgeShow::init(const EquipLooksConfig& recipe) {
     addButton("return", image_ui_return_btn, {this, &EquipForgeShow::returnBtnCallback});
     m_sureBtn = addTextButton("sureBtn", "str_equip_forge", {this, &EquipForgeShow::sureBtnCallback},
                               RectTextButton::kLarge);
-    m_sureBtn->setVisible(DataManager::SharedManager().getFinanceData().canForge(recipe));
     return true;
+}
+
+void EquipForgeShow::refresh() {
+    WorkshopText::showLevel(*m_level, *m_recipe);
+    m_materials->updateData({m_recipe->materials.begin(), m_recipe->materials.end()});
+    m_sureBtn->setVisible(DataManager::SharedManager().getFinanceData().canForge(*m_recipe));
 }
 
 void EquipForgeShow::addResult() {
     setBackground("equip_show", image_ui_forge_showbaord);
     put("equip_icon", engine::make<ItemStand>())->show(m_recipe->id);
+    m_level = addLabel("level", "", 20, Align::Left);
     if (UIHelper::getItemString(m_recipe->id).empty()) return;
     setBackground("name_back", image_campbuilding_back, {107, 16, 1, 1});
     addLabel("equip_name", UIHelper::getItemName(m_recipe->id), 20);
-    WorkshopText::showLevel(*addLabel("level", "", 20, Align::Left), *m_recipe);
     addText("equip_desc", UIHelper::getItemDescription(m_recipe->id), 20, Align::Left);
 }
 
 void EquipForgeShow::addMaterials() {
     setBackground("material_show", image_ui_forge_showbaord);
-    auto* list = EquipForgeMateroalList::addTo(
-        widget("materials"), {.layout = EquipForgeMaterialBoard::kLayout, .pitch = 1.13f, .columns = 2});
-    list->setData({m_recipe->materials.begin(), m_recipe->materials.end()});
-    list->setOnTap({this, &EquipForgeShow::showOrigin});
+    m_materials = engine::make<EquipForgeMateroalList>(
+        widget("materials")->getContentSize(),
+        ListShape{.layout = EquipForgeMaterialBoard::kLayout, .pitch = 1.13f, .columns = 2});
+    widget("materials")->addChild(m_materials);
+    m_materials->setOnTap({this, &EquipForgeShow::showOrigin});
 }
 
 void EquipForgeShow::addQualities() {
@@ -174,20 +185,24 @@ void EquipForgeShow::sureCallback(int payKind, void*) {
     body["id"] = m_recipe->id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(Requests::kForge, body, &EquipForgeShow::sureNetCallback);
+    request(Requests::kForge, body, &EquipForgeShow::sureNetCallback)
+        .onFailure({this, &EquipForgeShow::onNotForged});
 }
 
 void EquipForgeShow::sureNetCallback(NetResponse* reply) {
-    if (reply->result != 0) {
-        ToastBox::show(UIHelper::getErrString(reply));
-        return Tutorial::replied(false);
-    }
     if (!UIHelper::getItemString(m_recipe->id).empty()) {
         const QualityType* quality = QualityType::Get(JsonUtil::GetWithDefault(reply->json, "qual", -1));
         ToastBox::show(
             WorkshopText::sentence({WorkshopText::qualityName(quality), UIHelper::getItemName(m_recipe->id),
                                     LOC_STR("str_forging_success")}));
     }
-    EventUtil::postEvent(MyProtocal::kUpdateForgeList);  // closes this panel
+    setVisible(false);
+    EventUtil::postEvent(MyProtocal::kUpdateForgeList);
     Tutorial::replied(true);
+}
+
+void EquipForgeShow::onNotForged(NetResponse* reply) {
+    // The piece may be in the bag. A lesson repeats its request instead.
+    if (Error::isFaultOfTheLine(reply->result) && !Tutorial::isInLesson()) setVisible(false);
+    Tutorial::failed(reply);
 }

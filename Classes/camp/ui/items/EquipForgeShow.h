@@ -2,6 +2,7 @@
 
 #include "Classes/ui/MyWidgetLayer.h"
 
+class EquipForgeMateroalList;
 struct EquipLooksConfig;
 
 /// One recipe: what it makes, what it takes, and what the result can do in each quality. It covers the list
@@ -13,6 +14,7 @@ public:
         return engine::make<EquipForgeShow>(recipe);
     }
     bool init(const EquipLooksConfig& recipe);
+    void refresh() override;
     void toFadeIn() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
 
@@ -28,7 +30,10 @@ private:
     void sureBtnCallback();
     void sureCallback(int payKind, void*);
     void sureNetCallback(NetResponse* reply);
+    void onNotForged(NetResponse* reply);
 
     const EquipLooksConfig* m_recipe = nullptr;
+    MyLabel* m_level = nullptr;
+    EquipForgeMateroalList* m_materials = nullptr;
     RectTextButton* m_sureBtn = nullptr;
 };

@@ -28,18 +28,14 @@ bool EquipFrogeDecompose::init() {
                           {this, &EquipFrogeDecompose::equipDecomoseCallback});
     getTab()->setActivatedIndex(kForge);
 
-    for (const char* event :
-         {MyProtocal::kUpdateForgeList, MyProtocal::kUpdateEquipForge, MyProtocal::Msg_SyncData})
-        listen(event, {this, &EquipFrogeDecompose::updateEquips});
     listenToTutorial();
-    updateEquips();
     return true;
 }
 
 // --- Tabs ---
 
 void EquipFrogeDecompose::equipForgeCallback() {
-    m_forge->onUpdateForgeList();
+    m_forge->closeRecipe();
 }
 
 void EquipFrogeDecompose::equipStrengthenCallback() {
@@ -47,7 +43,7 @@ void EquipFrogeDecompose::equipStrengthenCallback() {
 }
 
 void EquipFrogeDecompose::equipDecomoseCallback() {
-    if (passLevelGate()) m_decompose->updateEquipData();
+    static_cast<void>(passLevelGate());
 }
 
 bool EquipFrogeDecompose::passLevelGate() {
@@ -56,7 +52,7 @@ bool EquipFrogeDecompose::passLevelGate() {
     return false;
 }
 
-void EquipFrogeDecompose::updateEquips() {
+void EquipFrogeDecompose::refresh() {
     const TodoBadges& todo = DataManager::SharedManager();
     setBadge(kForge, todo.forgeBadge);
     setBadge(kStrengthen, todo.strengthenBadge);

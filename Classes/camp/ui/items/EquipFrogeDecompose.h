@@ -14,6 +14,8 @@ public:
     [[nodiscard]] static EquipFrogeDecompose* create() { return engine::make<EquipFrogeDecompose>(); }
     bool init();
     void toNormal() override;
+    /// The badges of the tabs.
+    void refresh() override;
 
 private:
     void equipForgeCallback();
@@ -21,8 +23,6 @@ private:
     void equipDecomoseCallback();
     /// Sends a player whose level is too low back to forging.
     [[nodiscard]] bool passLevelGate();
-    /// The badges of the tabs.
-    void updateEquips();
 
     void listenToTutorial();
     void initSelectForgeListItemTutoData();

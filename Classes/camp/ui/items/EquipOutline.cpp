@@ -43,7 +43,6 @@ bool EquipOutline::init() {
     addFigure();
     m_group = put("eduip_group", engine::make<EquipEditUIGroup>());
     addStats();
-    setData();
     return true;
 }
 
@@ -70,13 +69,10 @@ void EquipOutline::addStats() {
     }
 }
 
-void EquipOutline::setData() {
+void EquipOutline::refresh() {
     const UnitBattleData data = hero().getHeroBattleData();
     for (std::size_t i = 0; i < m_stats.size(); ++i)
         m_stats[i]->setNumber(static_cast<int>(data.*kStats[i].value));
-}
-
-void EquipOutline::updateHeroLook() {
     if (CampUnit* unit = m_figure->getUnit()) unit->dress(hero().getActiveEquipsID());
 }
 

@@ -8,10 +8,8 @@ class UnitShow;
 class EquipOutline : public MyWidgetLayer {
 public:
     bool init();
-    /// Shows the stats that the hero has now.
-    void setData();
-    /// Dresses the figure in what he wears now.
-    void updateHeroLook();
+    /// The stats that the hero has now, and what he wears.
+    void refresh() override;
 
     [[nodiscard]] EquipEditUIGroup* getEditGroup() const { return m_group; }
     [[nodiscard]] UnitShow* getUnitShow() const { return m_figure; }

@@ -86,9 +86,9 @@ engine::Node* createLine(const Change& change, float maxWidth) {
     return line;
 }
 
-/// The tutorial hears of a reply only in the lesson that is about it.
-void tellLesson(const TutorialCheckPoint& lesson, const NetResponse* reply) {
-    if (Tutorial::isAt({&lesson})) Tutorial::replied(reply->result == 0);
+std::vector<stMaterial> stacksToFeed() {
+    const int first = Tutorial::isAt({&TutorialCheckPoint::infuse}) ? kLessonMaterial : 0;
+    return paddedTo(kLeastCells, MaterialFeed::stacksInBag(first));
 }
 
 }  // namespace
@@ -154,6 +154,17 @@ void EquipStrengthenLayer::updata() {
     resetEquip({});
 }
 
+void EquipStrengthenLayer::refresh() {
+    updateEquipData();
+    const int index = indexOfPiece(m_pieces->getItems(), m_piece.id);
+    const WorkshopPiece piece =
+        index < 0 ? WorkshopPiece() : m_pieces->getItems()[static_cast<std::size_t>(index)];
+    if (piece != m_piece) return resetEquip(piece);
+    m_feed.setStacks(stacksToFeed());
+    m_materials->updateData(m_feed.getStacks());
+    showBench();
+}
+
 void EquipStrengthenLayer::updateEquipData() {
     const int selected = getTarget().id;
     m_pieces->updateData(paddedTo(kLeastCells, piecesToStrengthen()));
@@ -162,14 +173,13 @@ void EquipStrengthenLayer::updateEquipData() {
 
 void EquipStrengthenLayer::resetEquip(const WorkshopPiece& piece) {
     m_piece = piece;
-    const int first = Tutorial::isAt({&TutorialCheckPoint::infuse}) ? kLessonMaterial : 0;
-    m_feed = {paddedTo(kLeastCells, MaterialFeed::stacksInBag(first)), piece.expToRise() - piece.exp};
+    m_feed = {stacksToFeed(), piece.expToRise() - piece.exp};
     m_materials->setData(m_feed.getStacks());
     showAbilities();
-    refresh();
+    showBench();
 }
 
-void EquipStrengthenLayer::refresh() {
+void EquipStrengthenLayer::showBench() {
     const bool isFed = m_piece.isFed();
     m_bench->setData(m_piece);
     if (isFed) m_bench->addMark(image_upgrade_btn, Align::RightBottom);
@@ -247,14 +257,14 @@ void EquipStrengthenLayer::onSelectMaterial(const stMaterial&) {
             return ToastBox::show(LOC_STR("str_no_more_materialcount"));
         case MaterialFeed::Outcome::Added:
             m_materials->updateData(m_feed.getStacks());
-            return refresh();
+            return showBench();
     }
 }
 
 void EquipStrengthenLayer::onUnSelectedMaterial(std::size_t grid) {
     m_feed.takeBack(grid);
     m_materials->updateData(m_feed.getStacks());
-    refresh();
+    showBench();
 }
 
 // --- Feeding and lifting ---
@@ -267,6 +277,8 @@ void EquipStrengthenLayer::strengthenBtnCallback() {
     const WorkshopPiece piece = getTarget();
     if (!piece.canRise()) return;
     if (!piece.isFed()) return feed(piece);
+    // The lesson of feeding repeats its step for a lost reply, but the piece has been fed.
+    if (Tutorial::isAt({&TutorialCheckPoint::infuse})) return Tutorial::replied(true);
     if (heldStones() < piece.stonesToRise()) return ToastBox::show(LOC_STR("str_strengthen_stone_no_enough"));
     DialogUtils::confirmToPurchase(piece.look->getStrengthenCost(piece.quality->id), DialogUtils::kStrengthen,
                                    {this, &EquipStrengthenLayer::strengthenCallback});
@@ -281,24 +293,19 @@ void EquipStrengthenLayer::feed(const WorkshopPiece& piece) {
         body["v"].append(material.count);
     }
     Tutorial::addCheckPoint(body);
-    request(Requests::kInfuse, body, &EquipStrengthenLayer::eatNetCallback);
+    Tutorial::repeatOnFailure(request(Requests::kInfuse, body, &EquipStrengthenLayer::eatNetCallback));
 }
 
-void EquipStrengthenLayer::eatNetCallback(NetResponse* reply) {
-    if (reply->result != 0) {
-        ToastBox::show(UIHelper::getErrString(reply));
-    } else {
-        updateEquipData();
-        resetEquip(m_pieces->getSelected() ? *m_pieces->getSelected() : WorkshopPiece());
-        if (m_piece.isFed()) {
-            ToastBox::show(WorkshopText::sentence(
-                {UIHelper::getItemName(m_piece.look->id), LOC_STR("str_ready_to_strengthen")}));
-        } else if (m_piece) {
-            ToastBox::show(UIHelper::getString(LOC_STR("str_devour_success"),
-                                               std::to_string(m_piece.expToRise() - m_piece.exp)));
-        }
+void EquipStrengthenLayer::eatNetCallback(NetResponse*) {
+    refresh();
+    if (m_piece.isFed()) {
+        ToastBox::show(WorkshopText::sentence(
+            {UIHelper::getItemName(m_piece.look->id), LOC_STR("str_ready_to_strengthen")}));
+    } else if (m_piece) {
+        ToastBox::show(UIHelper::getString(LOC_STR("str_devour_success"),
+                                           std::to_string(m_piece.expToRise() - m_piece.exp)));
     }
-    tellLesson(TutorialCheckPoint::infuse, reply);
+    if (Tutorial::isAt({&TutorialCheckPoint::infuse})) Tutorial::replied(true);
 }
 
 void EquipStrengthenLayer::strengthenCallback(int payKind, void*) {
@@ -306,23 +313,19 @@ void EquipStrengthenLayer::strengthenCallback(int payKind, void*) {
     body["id"] = getTarget().id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
-    request(Requests::kStrengthen, body, &EquipStrengthenLayer::strengthenNetCallback);
+    Tutorial::repeatOnFailure(
+        request(Requests::kStrengthen, body, &EquipStrengthenLayer::strengthenNetCallback));
 }
 
-void EquipStrengthenLayer::strengthenNetCallback(NetResponse* reply) {
-    if (reply->result != 0) {
-        ToastBox::show(UIHelper::getErrString(reply));
-    } else {
-        updateEquipData();
-        if (const WorkshopPiece* piece = m_pieces->getSelected()) {
-            ToastBox::show(HString::format(LOC_STR("str_strengthen_suc"),
-                                           UIHelper::getItemName(piece->look->id),
-                                           WorkshopText::qualityName(piece->quality)));
-        }
-        m_pieces->setSelectedIndex(-1);
-        resetEquip({});
+void EquipStrengthenLayer::strengthenNetCallback(NetResponse*) {
+    updateEquipData();
+    if (const WorkshopPiece* piece = m_pieces->getSelected()) {
+        ToastBox::show(HString::format(LOC_STR("str_strengthen_suc"), UIHelper::getItemName(piece->look->id),
+                                       WorkshopText::qualityName(piece->quality)));
     }
-    tellLesson(TutorialCheckPoint::strengthen, reply);
+    m_pieces->setSelectedIndex(-1);
+    resetEquip({});
+    if (Tutorial::isAt({&TutorialCheckPoint::strengthen})) Tutorial::replied(true);
 }
 
 // --- The tutorial ---

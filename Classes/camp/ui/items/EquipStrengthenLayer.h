@@ -23,6 +23,8 @@ public:
 
     /// Reads the bag, and begins with no piece chosen.
     void updata();
+    /// What has been put into the grids stays there, unless the piece has been fed meanwhile.
+    void refresh() override;
 
     /// At one that the lesson can feed or, in the lesson after it, lift.
     void pointAtWeapon();
@@ -41,7 +43,7 @@ private:
     void updateEquipData();
     /// Puts a piece on the bench, or none, with empty grids.
     void resetEquip(const WorkshopPiece& piece);
-    void refresh();
+    void showBench();
     void showPrice();
     void showAbilities();
 

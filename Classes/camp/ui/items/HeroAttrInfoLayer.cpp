@@ -7,7 +7,6 @@
 #include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/war/UnitBattleData.h"
 
 #include <cmath>
@@ -118,8 +117,6 @@ bool HeroAttrInfoLayer::init() {
     setBackground("back", image_ui_forge_showbaord);
     m_scroll = MyScrollView::addTo(widget("list"));
     m_scroll->getContainer()->setCascadeOpacity(true);
-    listen(MyProtocal::kDepotEquipUpdata, {this, &HeroAttrInfoLayer::refresh});
-    refresh();
     return true;
 }
 
@@ -134,6 +131,7 @@ void HeroAttrInfoLayer::refresh() {
         list->addChild(row);
         y += row->getContentSize().height + kRowGap;
     }
+    if (list->getContentSize().height == y) return;
     list->setContentSize({widget("list")->getWidth(), y});
     m_scroll->scrollToTop();
 }

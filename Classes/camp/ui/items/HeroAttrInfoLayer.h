@@ -19,10 +19,9 @@ struct HeroAttribute {
 class HeroAttrInfoLayer : public MyWidgetLayer {
 public:
     bool init();
+    void refresh() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
 
 private:
-    void refresh();
-
     MyScrollView* m_scroll = nullptr;
 };

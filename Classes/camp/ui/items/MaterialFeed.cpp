@@ -68,6 +68,19 @@ void MaterialFeed::takeBack(std::size_t grid) {
     if (--m_grids[grid].count == 0) m_grids.erase(m_grids.begin() + static_cast<std::ptrdiff_t>(grid));
 }
 
+void MaterialFeed::setStacks(std::vector<stMaterial> stacks) {
+    if (stacks == m_bag) return;
+    const std::vector<stMaterial> chosen = std::move(m_grids);
+    *this = {std::move(stacks), m_expWanted};
+    for (const stMaterial& grid : chosen) {
+        const auto isMore = [&grid](const stMaterial& stack) {
+            return stack.id == grid.id && stack.count > 0;
+        };
+        for (int i = 0; i < grid.count; ++i)
+            add(static_cast<std::size_t>(std::ranges::find_if(m_stacks, isMore) - m_stacks.begin()));
+    }
+}
+
 int MaterialFeed::getExp() const {
     std::int64_t exp = 0;
     for (const stMaterial& grid : m_grids)

@@ -28,6 +28,8 @@ public:
     Outcome add(std::size_t stack);
     /// Moves one back. When that empties the grid, the later ones move up.
     void takeBack(std::size_t grid);
+    /// The bag has changed: what is still there stays in the grids.
+    void setStacks(std::vector<stMaterial> stacks);
 
     /// With what is left of them; one that is used up stays, with a count of 0.
     [[nodiscard]] const std::vector<stMaterial>& getStacks() const { return m_stacks; }

@@ -24,5 +24,5 @@ protected:
     [[nodiscard]] Json::Value packageLoadData() const override;
     [[nodiscard]] Json::Value packageUnloadData() const override;
     void loadCallback(NetResponse* /*reply*/) override { updateGroups(); }
-    void unloadCallback(NetResponse* /*reply*/) override { updateGroups(); }
+    void unloadCallback(NetResponse* /*reply*/) override { updateGroups(false); }
 };

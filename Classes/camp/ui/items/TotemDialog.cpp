@@ -15,7 +15,6 @@ bool TotemDialog::init() {
     if (!CloseButtonDialog::init("ui_totem.json", "str_totem")) return false;
     setBackground("totem_layer", image_ui_board_background_deep, {30, 30, 2, 2});
     m_page = put("totem_layer", engine::make<TotemLayer>());
-    m_page->updateData();
 
     listen(MyProtocal::TutoMsg_War_SelectTotemItem, {this, &TotemDialog::initSelectTotemItemTutoData});
     listen(MyProtocal::TutoMsg_War_ClickLoadTotemBtn, {this, &TotemDialog::initClickLoadBtnsTutoData});

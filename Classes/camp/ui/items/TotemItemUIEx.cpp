@@ -47,15 +47,11 @@ Json::Value TotemItemUIEx::packageUnloadData() const {
     return atPlace(getIndex());
 }
 
-void TotemItemUIEx::loadCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        ToastBox::show(LOC_STR("str_toast_totem_load_succ"));
-        updateGroups();
-        EventUtil::postEvent(MyProtocal::kMsg_LayoutTotemChanged);
-    } else {
-        ToastBox::show(UIHelper::getErrString(reply));
-    }
-    if (Tutorial::isAt({&TutorialCheckPoint::set_totem})) Tutorial::replied(reply->result == 0);
+void TotemItemUIEx::loadCallback(NetResponse*) {
+    ToastBox::show(LOC_STR("str_toast_totem_load_succ"));
+    updateGroups();
+    EventUtil::postEvent(MyProtocal::kMsg_LayoutTotemChanged);
+    if (Tutorial::isAt({&TutorialCheckPoint::set_totem})) Tutorial::replied(true);
 }
 
 void TotemItemUIEx::unloadCallback(NetResponse*) {

@@ -69,12 +69,6 @@ public:
 bool TotemLayer::init() {
     addGrid<TotemUIGroup>();
     TotemOutline* outline = addOutline(engine::make<TotemOutline>());
-    m_worn = outline->getEditGroup();
     m_loadButton = addBoard(engine::make<TotemSingleUIBoard>(outline))->getLoadBtn();
     return true;
-}
-
-void TotemLayer::updateData() {
-    DepotPage::updateData();
-    m_worn->updateData();
 }

@@ -2,17 +2,13 @@
 
 #include "Classes/camp/ui/items/DepotPage.h"
 
-class WornUIGroup;
-
 /// The army's three totems, beside those in the bag.
 class TotemLayer : public DepotPage {
 public:
     bool init();
-    void updateData() override;
     /// The button that sets up the totem of the bag that is shown.
     [[nodiscard]] RectTextButton* getLoadBtn() const { return m_loadButton; }
 
 private:
-    WornUIGroup* m_worn = nullptr;
     RectTextButton* m_loadButton = nullptr;
 };

@@ -14,6 +14,7 @@ struct WorkshopPiece {
     int exp = 0;
     bool isWorn = false;
 
+    bool operator==(const WorkshopPiece&) const = default;
     explicit operator bool() const { return look != nullptr; }
 
     /// False at the best quality, and where the tables do not tell what the next one takes.

@@ -16,15 +16,19 @@ void WornUIGroup::addSlot(const std::string& widgetName, MyItemUI* slot) {
     m_slots.push_back(put(widgetName, slot));
 }
 
-void WornUIGroup::updateData() {
+void WornUIGroup::refill() {
     for (std::size_t index = 0; index < m_slots.size(); ++index)
         m_slots[index]->setDataContext(getWorn(index));
+    MyItemUI* focused = getActiveUI();
+    if (!focused) return;
+    setActiveUI(focused->isEmpty() ? nullptr : focused);
+    if (MyItemUIBoard* board = getMyUIBoard(); board && !getActiveUI()) board->onItemGone();
+}
+
+void WornUIGroup::updateData() {
+    refill();
     const auto filled = std::ranges::find_if_not(m_slots, &MyItemUI::isEmpty);
-    if (filled == m_slots.end()) {
-        unFocusAll();
-    } else {
-        setActiveUI(*filled);
-    }
+    if (!getActiveUI() && filled != m_slots.end()) setActiveUI(*filled);
 }
 
 int WornUIGroup::checkTargetIndex(const BattleItem&) const {

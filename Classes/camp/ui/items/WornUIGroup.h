@@ -15,7 +15,9 @@ public:
     /// Three plain slots in a row.
     bool init();
 
-    /// Also focuses the first slot that is filled.
+    /// Shows what is worn now. The focus stays on its slot until that is empty.
+    void refill();
+    /// Also focuses the first filled slot when none has the focus.
     void updateData() override;
     /// The first empty slot.
     [[nodiscard]] int checkTargetIndex(const BattleItem& item) const override;

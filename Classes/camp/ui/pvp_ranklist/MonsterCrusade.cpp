@@ -57,10 +57,8 @@ bool MonsterCrusade::init(std::shared_ptr<CrusadeData> data) {
     addRanking();
     addButton(widget("awards_btn"), AwardLayer::createOpener({this, &MonsterCrusade::showAwardsList}));
 
-    listen(MyProtocal::Msg_UpdateCrusade, {this, &MonsterCrusade::refresh});
     listen(MyProtocal::kHideAward, {this, &MonsterCrusade::onHideAwardLayer});
     scheduleUpdate();
-    refresh();
     return true;
 }
 
@@ -160,14 +158,15 @@ void MonsterCrusade::showCountdown() {
 
 void MonsterCrusade::challengeRequest() {
     if (m_data->getMyNum() < m_data->getMaxNum()) {
-        request(Requests::kShowBoss, Json::Value(), &MonsterCrusade::prepareFightCallback);
+        UIHelper::showFailure(
+            request(Requests::kShowBoss, Json::Value(), &MonsterCrusade::prepareFightCallback));
     } else {
         ToastBox::show(UIHelper::getString(LOC_STR("str_remaining_num"), LOC_STR("str_challenge"), "0"));
     }
 }
 
 void MonsterCrusade::prepareFightCallback(NetResponse* reply) {
-    reply->result == 0 ? Fights::startWorldBoss(reply->json) : UIHelper::showErrorMessage(reply, false);
+    Fights::startWorldBoss(reply->json);
 }
 
 // --- Heroes and awards ---

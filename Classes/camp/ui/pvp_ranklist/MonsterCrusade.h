@@ -20,6 +20,7 @@ public:
 
     [[nodiscard]] CCScaleButton* getChallengeBtn() const { return m_challenge; }
 
+    void refresh() override;
     void update(float seconds) override;
 
 private:
@@ -28,7 +29,6 @@ private:
     void addRanking();
 
     [[nodiscard]] bool isFightOn() const;
-    void refresh();
     void curCrusade();
     void myCrusade();
     void showRanking();

@@ -18,12 +18,13 @@ std::string countText(const TypeCountData& loot) {
 
 bool PvpChallengeBoard::init(PvpChallengeLaye* page) {
     PlayerBoard::init(kLayout);
+    m_page = page;
     setBackground(kLayout, image_ui_forge_showbaord);
     addPicture("goldicon", image_ui_item_101);
     m_coins = addLabel("goldnum", "", 22, Align::Left);
     m_materials = addLabel("materialnum", "", 22, Align::Left);
     m_challenge = addFightButton("challenge", image_ui_pvp_challenge, "str_challenge_player",
-                                 [this, page] { page->challenge(m_opponent->getUserAccount()); });
+                                 [this] { m_page->challenge(m_opponent->getUserAccount()); });
     return true;
 }
 
@@ -52,7 +53,7 @@ void PvpChallengeBoard::checkState() {
     const UserAccount& user = *m_opponent->getUserAccount();
     if (m_opponent->getWin() == 1) return showState(image_ui_pvp_win);
     if (user.getOnline()) return showState(image_ui_pvp_online);
-    if (DataManager::SharedManager().getFriendsData().isFriend(user.getUid())) return friends();
+    if (m_page->isFriend(user.getUid())) return friends();
     if (GameNet::instance().serverTime() < user.getPvpShield()) return showState(image_ui_pvp_shield_small);
     widget("sign")->removeAllChildren();
     m_challenge->setVisible(true);

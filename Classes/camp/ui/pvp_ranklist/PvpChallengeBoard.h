@@ -15,16 +15,16 @@ public:
 
     bool init(PvpChallengeLaye* page);
     void setData(const std::shared_ptr<const PvpChallengeItem>& opponent);
-    /// For when the server knows of a friendship before we do.
-    void friends();
 
     [[nodiscard]] CCScaleButton* getChallengeBtn() const { return m_challenge; }
 
 private:
     void showLoot();
     void checkState();
+    void friends();
     void showState(const ImageData& sign);
 
+    PvpChallengeLaye* m_page = nullptr;
     std::shared_ptr<const PvpChallengeItem> m_opponent;
     CCScaleButton* m_challenge = nullptr;
     MyLabel* m_coins = nullptr;

@@ -4,6 +4,7 @@
 #include "Classes/camp/ui/pvp_ranklist/PvpRulesLayer.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/FriendsData.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/PvpChallengeData.h"
 #include "Classes/data/PvpReports.h"
@@ -13,7 +14,6 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ui/Fights.h"
 #include "Classes/war/ui/Revenge.h"
 #include "net/Error.h"
@@ -44,19 +44,19 @@ bool PvpChallengeLaye::init() {
     m_robbers =
         PvpRevengeList::addTo(widget("rightlist"), {.layout = PvpRevengeBoard::kLayout, .pitch = 1.1f}, this);
     addText("no_robbers", LOC_STR("str_no_enemies"), 22, Align::Center)->setColor(Colors::kInk);
-
-    listen(MyProtocal::Msg_defenceMail, {this, &PvpChallengeLaye::onUpdateRevenge});
-    listen(MyProtocal::Msg_SyncData, {this, &PvpChallengeLaye::showFreeRefreshes});
-    showOpponents();
-    showFreeRefreshes();
-    onUpdateRevenge();
     return true;
 }
 
 // --- What is shown ---
 
+void PvpChallengeLaye::refresh() {
+    showOpponents();
+    showFreeRefreshes();
+    onUpdateRevenge();
+}
+
 void PvpChallengeLaye::showOpponents() {
-    m_opponents->setData(PvpChallengeData::getInstance().getItems());
+    m_opponents->updateData(PvpChallengeData::getInstance().getItems());
 }
 
 void PvpChallengeLaye::showFreeRefreshes() {
@@ -92,7 +92,7 @@ void PvpChallengeLaye::askForOpponents(int /*payKind*/, void* /*count*/) {
 
 void PvpChallengeLaye::pvpChallengeInfoNetCallback(NetResponse* reply) {
     PvpChallengeData::getInstance().fromJson(reply->json);
-    showOpponents();
+    m_opponents->goToIndex(0);
 }
 
 // --- A challenge ---
@@ -105,12 +105,16 @@ void PvpChallengeLaye::challenge(const std::shared_ptr<UserAccount>& opponent) {
 void PvpChallengeLaye::pvpReq(int button, void* /*value*/) {
     if (button != BoxAnswer::kOk) return;
     request(Requests::kShowRival, JsonBuilder().set("t", 0).set("pear_uid", m_enemy->getUid()).build(),
-            &PvpChallengeLaye::pvpChallengeNetCallback);
+            &PvpChallengeLaye::pvpChallengeNetCallback)
+        .onFailure({this, &PvpChallengeLaye::onNotChallenged});
 }
 
 void PvpChallengeLaye::pvpChallengeNetCallback(NetResponse* reply) {
-    if (reply->result == 0) return Fights::startRobbery(reply->json);
-    if (!changeState(reply->result)) UIHelper::showErrorMessage(reply);
+    Fights::startRobbery(reply->json);
+}
+
+void PvpChallengeLaye::onNotChallenged(NetResponse* reply) {
+    if (!changeState(reply->result)) UIHelper::showFailure(reply);
 }
 
 bool PvpChallengeLaye::changeState(int result) {
@@ -119,13 +123,12 @@ bool PvpChallengeLaye::changeState(int result) {
     if (result == Error::RivalOnline) m_enemy->setOnline(true);
     if (result == Error::RivalShielded)
         m_enemy->setPvpShield(GameNet::instance().serverTime() + kAssumedShieldSeconds);
-    for (unsigned i = 0; i < m_opponents->getCount(); ++i) {
-        const auto& opponent = m_opponents->getItems()[i];
-        PvpChallengeBoard* row = m_opponents->viewAt(i);
-        if (!row || opponent->getUserAccount() != m_enemy) continue;
-        result == Error::RivalIsFriend ? row->friends() : row->setData(opponent);
-    }
+    if (result == Error::RivalIsFriend) m_newFriends.insert(m_enemy->getUid());
     return true;
+}
+
+bool PvpChallengeLaye::isFriend(int uid) const {
+    return m_newFriends.contains(uid) || player().getFriendsData().isFriend(uid);
 }
 
 // --- A revenge ---

@@ -13,6 +13,7 @@ class PvpChallengeLaye : public ArenaPage {
 public:
     [[nodiscard]] static PvpChallengeLaye* create() { return engine::make<PvpChallengeLaye>(); }
     bool init();
+    void refresh() override;
 
     [[nodiscard]] PvpChallengeList* getChallengeList() const { return m_opponents; }
     /// In place of the opponents, or them again.
@@ -21,6 +22,7 @@ public:
     // --- For its rows. A player who would lose his shield is asked first ---
     void challenge(const std::shared_ptr<UserAccount>& opponent);
     void revenge(const std::shared_ptr<UserAccount>& robber);
+    [[nodiscard]] bool isFriend(int uid) const;
 
 private:
     void showOpponents();
@@ -33,6 +35,7 @@ private:
 
     void pvpReq(int button, void* /*value*/);
     void pvpChallengeNetCallback(NetResponse* reply);
+    void onNotChallenged(NetResponse* reply);
     /// Takes a refusal's news about the enemy. False when it has none.
     bool changeState(int result);
 
@@ -42,4 +45,5 @@ private:
     MyLabel* m_freeRefreshes = nullptr;
 
     std::shared_ptr<UserAccount> m_enemy;  ///< whose button was pressed last
+    std::set<int> m_newFriends;            ///< the server knows of these friendships before we do
 };

@@ -97,11 +97,16 @@ void ChangePwdBoard::ConfirmBtnCallback() {
     Json::Value body;
     body["oldpass"] = Passwd::fromRaw(m_old->getText()).getHex();
     body["newpass"] = m_newDigest = Passwd::fromRaw(m_new->getText()).getHex();
-    request(Requests::kChangePassword, body, &ChangePwdBoard::ConfirmBtnNetCallback);
+    request(Requests::kChangePassword, body, &ChangePwdBoard::ConfirmBtnNetCallback)
+        .onFailure({this, &ChangePwdBoard::onNotChanged});
 }
 
-void ChangePwdBoard::ConfirmBtnNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void ChangePwdBoard::onNotChanged(NetResponse* reply) {
+    if (!Error::isFaultOfTheLine(reply->result)) return UIHelper::showFailure(reply);
+    MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_password_change_unknown"));
+}
+
+void ChangePwdBoard::ConfirmBtnNetCallback(NetResponse* /*reply*/) {
     // A device account is opened by its name alone, and stays as it is.
     LoginData& logins = LoginData::instance();
     if (LoginGroupItem& login = logins.getCurrent(); login.authType == LoginGroupItem::kOwnAccount) {

@@ -26,6 +26,7 @@ private:
     void resetInputViews();
     void ConfirmBtnCallback();
     void ConfirmBtnNetCallback(NetResponse* reply);
+    void onNotChanged(NetResponse* reply);
     void returnToLogin(int /*button*/, void* /*value*/) { UIHelper::returnToLogin(); }
 
     MyTextField* m_old = nullptr;

@@ -55,10 +55,6 @@ bool FriendsDialog::init() {
     addSearch();
     m_tip = addLabel("itemList", "", 28);
 
-    for (const char* event :
-         {MyProtocal::Msg_FriendOnline, MyProtocal::kUpdateFriendsData, MyProtocal::Msg_UpdateReport,
-          MyProtocal::Msg_UpdateMailData, MyProtocal::Msg_SyncData})
-        listen(event, {this, &FriendsDialog::refresh});
     getTab()->setActivatedIndex(
         SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kBackCampExtraData));
     return true;
@@ -150,20 +146,13 @@ void FriendsDialog::recommendTabCallback() {
 void FriendsDialog::refreshRecommend() {
     m_recommending =
         request(Requests::kRecommendFriends, Json::objectValue, &FriendsDialog::recommendNetCallback);
-    m_recommending.onFailure({this, &FriendsDialog::onNotRecommended});
 }
 
 void FriendsDialog::recommendNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     data().getFriendsData().fromJson(reply->json, nullptr);
     m_found = nullptr;
-    refresh();
+    showRecommended();
     m_recommended->goToIndex(0);
-}
-
-/// An empty page has held its tip back for the reply.
-void FriendsDialog::onNotRecommended(NetResponse* /*reply*/) {
-    refresh();
 }
 
 void FriendsDialog::searchBtnCallback() {
@@ -175,9 +164,7 @@ void FriendsDialog::searchBtnCallback() {
 }
 
 void FriendsDialog::searchPlayerNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     m_found = UserAccount::create(JsonUtil::member(reply->json, SPara::kTarget));
-    refresh();
 }
 
 void FriendsDialog::inviteBtnCallback() {
@@ -209,7 +196,6 @@ void FriendsDialog::visitBtnCallback(const UserAccount& player) {
 }
 
 void FriendsDialog::visitBtnNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     noteErrand(CampUI::kVisit, kFriendsTab);
     CampScene::visitFriend(reply->json);
 }
@@ -219,7 +205,6 @@ void FriendsDialog::compareBtnCallback(const UserAccount& player) {
 }
 
 void FriendsDialog::compareBtnNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     noteErrand(CampUI::kComparison, kFriendsTab);
     Fights::startComparison(reply->json);
 }
@@ -238,8 +223,8 @@ void FriendsDialog::addFriend(int button, void* uid) {
             &FriendsDialog::addFriendNetCallback);
 }
 
-void FriendsDialog::addFriendNetCallback(NetResponse* reply) {
-    if (reply->result == 0) ToastBox::show(LOC_STR("str_friend_request_has_been_sent"));
+void FriendsDialog::addFriendNetCallback(NetResponse* /*reply*/) {
+    ToastBox::show(LOC_STR("str_friend_request_has_been_sent"));
 }
 
 void FriendsDialog::deleteFriendBtnCallback(const UserAccount& player) {
@@ -250,12 +235,7 @@ void FriendsDialog::deleteFriendBtnCallback(const UserAccount& player) {
 void FriendsDialog::deleteFriend(int button, void* uid) {
     m_friends->cancelCloseBtn();
     if (button == BoxAnswer::kOk)
-        request(Requests::kEndFriendship, addressTo(BoxAnswer::toCount(uid)),
-                &FriendsDialog::delFriendNetCallback);
-}
-
-void FriendsDialog::delFriendNetCallback(NetResponse* /*reply*/) {
-    refresh();
+        request(Requests::kEndFriendship, addressTo(BoxAnswer::toCount(uid)), nullptr);
 }
 
 void FriendsDialog::revengeBtnCallback(const UserAccount& player) {

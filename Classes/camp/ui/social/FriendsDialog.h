@@ -17,6 +17,8 @@ public:
 
     [[nodiscard]] static FriendsDialog* create() { return engine::make<FriendsDialog>(); }
     bool init();
+    /// The open page and the badges; also for the tabs.
+    void refresh() override;
     void toNormal() override;
 
 private:
@@ -24,8 +26,6 @@ private:
     [[nodiscard]] FriendsList* createList(FriendsList::FriendsType type, engine::Size size);
     void addSearch();
 
-    /// The open page and the badges; for the tabs and for all news.
-    void refresh();
     void friendTabCallback();
     void showRecommended();
     void announcementCallback();
@@ -38,7 +38,6 @@ private:
     void recommendTabCallback();
     void refreshRecommend();
     void recommendNetCallback(NetResponse* reply);
-    void onNotRecommended(NetResponse* reply);
     void searchBtnCallback();
     void searchPlayerNetCallback(NetResponse* reply);
     void inviteBtnCallback();
@@ -54,7 +53,6 @@ private:
     void addFriendNetCallback(NetResponse* reply);
     void deleteFriendBtnCallback(const UserAccount& player);
     void deleteFriend(int button, void* uid);
-    void delFriendNetCallback(NetResponse* reply);
     void revengeBtnCallback(const UserAccount& player);
     static void noteErrand(CampUI::BackCampType errand, Tab tab);
 

@@ -6,7 +6,6 @@
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 
 bool FriendsSelDialog::init(bool withUnion) {
     if (!CloseButtonDialog::init("ui_friends.json", "str_friends")) return false;
@@ -17,10 +16,6 @@ bool FriendsSelDialog::init(bool withUnion) {
     CCScaleButton* confirm =
         addButton("myTab", image_ui_closebtn_board, {this, &FriendsSelDialog::selConfirmBtnCallback});
     UIHelper::addNodeToCenter(confirm, UIHelper::createSprite(image_ui_button_confirm));
-
-    listen(MyProtocal::Msg_FriendOnline, {this, &FriendsSelDialog::refresh});
-    listen(MyProtocal::Msg_SyncData, {this, &FriendsSelDialog::refresh});
-    refresh();
     return true;
 }
 

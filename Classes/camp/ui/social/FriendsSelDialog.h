@@ -14,13 +14,13 @@ public:
 
     /// `withUnion` puts his union first, when he has one.
     bool init(bool withUnion);
+    void refresh() override;
 
 protected:
     /// Never with none; in the order of the list. The dialog stays open.
     virtual void onSelecteOK(const Accounts& /*chosen*/) {}
 
 private:
-    void refresh();
     void selConfirmBtnCallback();
 
     bool m_withUnion = false;

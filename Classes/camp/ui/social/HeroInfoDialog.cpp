@@ -18,7 +18,6 @@
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/MyProtocal.h"
 #include "engine/stage/Scene.h"
 #include "guidance/GuideTarget.h"
 #include "guidance/TaskGuideManager.h"
@@ -62,7 +61,6 @@ bool HeroInfoDialog::init() {
     addSignature();
     addTextButton("system_setting", "str_system_settings", {this, &HeroInfoDialog::toSetting},
                   RectTextButton::kLarge);
-    listen(MyProtocal::kChangeAvatar, {this, &HeroInfoDialog::changeAvatar});
     return true;
 }
 
@@ -74,15 +72,12 @@ void HeroInfoDialog::addFacts() {
     addCaption("user_exp", "str_user_name");
     addLabel("hero_exp", player().getUserName(), 20, Align::Left);
     addCaption("user_name", "str_exp");
-    addLabel("hero_name", experienceText(), 20, Align::Left);
+    m_experience = addLabel("hero_name", "", 20, Align::Left);
     addCaption("user_mail", "str_mailbox");
     addLabel("hero_mail", account.getEmail(), 20, Align::Left);
     addCaption("user_invite", "str_invitation_code");
     addLabel("hero_invite", account.getInviteKey(), 20, Align::Left);
-    addLabel("hero_invited",
-             LOC_STR("str_invited_friends") +
-                 HString::format("%d/%d", account.getInviteNum(), ParamsConfig::max_invite),
-             16, Align::Left);
+    m_invited = addLabel("hero_invited", "", 16, Align::Left);
 }
 
 void HeroInfoDialog::addCaption(const std::string& name, const std::string& key) {
@@ -94,12 +89,20 @@ void HeroInfoDialog::addSignature() {
     addLabel("signature_title", LOC_STR("str_signature"), 24);
     setBackground("signature", image_ui_forge_showbaord);
 
-    const std::string& signature = player().getUserAccount().getSignature();
-    m_signature = addText("signature_content", signature, 20);
+    m_signature = addText("signature_content", "", 20);
     m_signature->setColor(Colors::kSoftInk);
     m_hint = addLabel("signature_content", LOC_STR("str_please_leave_words"), 24, Align::LeftTop);
     m_hint->setColor(kPale);
-    showTips(signature.empty());
+}
+
+void HeroInfoDialog::refresh() {
+    const UserAccount& account = player().getUserAccount();
+    m_portrait->setFace(player().getIconIndex());
+    m_experience->setString(experienceText());
+    m_invited->setString(LOC_STR("str_invited_friends") +
+                         HString::format("%d/%d", account.getInviteNum(), ParamsConfig::max_invite));
+    m_signature->setString(account.getSignature());
+    showTips(account.getSignature().empty());
 }
 
 void HeroInfoDialog::toNormal() {
@@ -129,10 +132,6 @@ void HeroInfoDialog::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
         closeInputBox();
         openDialog<InviteDialog>();
     }
-}
-
-void HeroInfoDialog::changeAvatar() {
-    m_portrait->setFace(player().getIconIndex());
 }
 
 // --- The signature ---

@@ -9,6 +9,7 @@ class HeroInfoDialog : public CloseButtonDialog {
 public:
     [[nodiscard]] static HeroInfoDialog* create() { return engine::make<HeroInfoDialog>(); }
     bool init();
+    void refresh() override;
 
     /// Closes the input box. The text is shown when it was `saved`; the hint follows it either way.
     void editSignature(const std::string& text, bool saved);
@@ -24,7 +25,6 @@ private:
     void addFacts();
     void addCaption(const std::string& name, const std::string& key);
     void addSignature();
-    void changeAvatar();
     void openInputBox();
     void closeInputBox();
     void changePwdBtnCallback();
@@ -33,6 +33,8 @@ private:
     void showSignGuide();
 
     HeroPortrait* m_portrait = nullptr;
+    MyLabel* m_experience = nullptr;
+    MyLabel* m_invited = nullptr;
     MyLabel* m_signature = nullptr;
     MyLabel* m_hint = nullptr;
     engine::WeakRef<engine::Node> m_inputBox;  // lies on the scene

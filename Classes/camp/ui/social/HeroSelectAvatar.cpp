@@ -4,9 +4,9 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
+#include <algorithm>
 #include <json/value.h>
 
 namespace {
@@ -16,8 +16,16 @@ constexpr int kFaces = 6;
 }  // namespace
 
 bool HeroSelectAvatar::init() {
-    if (!CloseButtonDialog::init("hero_avatar_select.json", "str_avatar_choice")) return false;
+    return CloseButtonDialog::init("hero_avatar_select.json", "str_avatar_choice");
+}
+
+void HeroSelectAvatar::refresh() {
     const DataManager& player = DataManager::SharedManager();
+    const bool isCurrent =
+        !m_choices.empty() && std::ranges::count(m_choices, player.getIconIndex(), &Choice::face) == 0;
+    if (isCurrent) return;
+    for (const Choice& choice : std::exchange(m_choices, {}))
+        choice.place->removeAllChildren();
     // There are five places, also for a player who has none of the six faces.
     for (int face = 0; face < kFaces && std::ssize(m_choices) < kFaces - 1; ++face) {
         if (face == player.getIconIndex()) continue;
@@ -25,7 +33,6 @@ bool HeroSelectAvatar::init() {
         put(name, engine::make<HeroPortrait>(player.getHeroType(), face, HeroPortrait::kSmall));
         m_choices.push_back({widget(name), face});
     }
-    return true;
 }
 
 void HeroSelectAvatar::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
@@ -40,8 +47,7 @@ void HeroSelectAvatar::ccTouchEnded(engine::Touch* touch, engine::Event* event) 
     }
 }
 
-void HeroSelectAvatar::selectNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void HeroSelectAvatar::selectNetCallback(NetResponse* /*reply*/) {
     leaveNow();
     EventUtil::postEvent(MyProtocal::kChangeAvatar);
 }

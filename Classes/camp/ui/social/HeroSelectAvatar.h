@@ -7,6 +7,7 @@ class HeroSelectAvatar : public CloseButtonDialog {
 public:
     [[nodiscard]] static HeroSelectAvatar* create() { return engine::make<HeroSelectAvatar>(); }
     bool init();
+    void refresh() override;
 
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 

@@ -5,7 +5,6 @@
 #include "Classes/data/ServerTexts.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 #include <json/value.h>
@@ -36,8 +35,8 @@ void SignatureInputBox::signature_return() {
     request(Requests::kSetMotto, body, &SignatureInputBox::saveSignatureCallBack);
 }
 
-void SignatureInputBox::saveSignatureCallBack(NetResponse* reply) {
-    if (reply->result == 0) finish(true);
+void SignatureInputBox::saveSignatureCallBack(NetResponse* /*reply*/) {
+    finish(true);
 }
 
 void SignatureInputBox::finish(bool saved) {

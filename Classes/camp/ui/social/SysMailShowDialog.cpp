@@ -128,25 +128,28 @@ void SysMailShowDialog::update(float seconds) {
 void SysMailShowDialog::claimCallBack() {
     request(Requests::kClaimLetter, JsonBuilder().set(SPara::kID, m_id).build(),
             &SysMailShowDialog::claimNetCallback)
-        .onFailure({this, &SysMailShowDialog::claimFailed});
+        .onFailure({this, &SysMailShowDialog::onFailed});
 }
 
 void SysMailShowDialog::claimNetCallback(NetResponse* reply) {
-    if (reply->result == 0) ToastBox::show(LOC_STR("str_toast_claim_success"));
+    ToastBox::show(LOC_STR("str_toast_claim_success"));
     deleteNetCallback(reply);
-}
-
-void SysMailShowDialog::claimFailed(NetResponse* reply) {
-    if (reply->result == Error::LetterClaimed) dropLetter();
 }
 
 void SysMailShowDialog::deleteCallBack() {
     request(Requests::kDeleteLetter, JsonBuilder().set(SPara::kID, m_id).build(),
-            &SysMailShowDialog::deleteNetCallback);
+            &SysMailShowDialog::deleteNetCallback)
+        .onFailure({this, &SysMailShowDialog::onFailed});
 }
 
-void SysMailShowDialog::deleteNetCallback(NetResponse* reply) {
-    if (reply->result == 0) dropLetter();
+void SysMailShowDialog::onFailed(NetResponse* reply) {
+    if (reply->result == Error::LetterClaimed) return dropLetter();
+    // The letter may be gone there, and the server takes the same wish once more.
+    if (Error::isFaultOfTheLine(reply->result)) finish();
+}
+
+void SysMailShowDialog::deleteNetCallback(NetResponse* /*reply*/) {
+    dropLetter();
 }
 
 void SysMailShowDialog::dropLetter() {

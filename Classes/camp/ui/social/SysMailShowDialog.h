@@ -31,9 +31,9 @@ private:
 
     void claimCallBack();
     void claimNetCallback(NetResponse* reply);
-    void claimFailed(NetResponse* reply);
     void deleteCallBack();
     void deleteNetCallback(NetResponse* reply);
+    void onFailed(NetResponse* reply);
     void dropLetter();
 
     std::string m_id;

@@ -10,7 +10,6 @@
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/war/ui/Fights.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"
@@ -30,11 +29,6 @@ bool WarReportDialog::init() {
     if (!TabbedDialog::init("ui_report.json")) return false;
     addPages();
     m_tip = addLabel("itemList", "", 28);
-
-    // `Msg_UpdateMailData` follows whatever the server sends, reports too.
-    for (const char* event :
-         {MyProtocal::Msg_UpdateMailData, MyProtocal::Msg_UpdateSysMailData, MyProtocal::Msg_ReadMail})
-        listen(event, {this, &WarReportDialog::refresh});
     getTab()->setActivatedIndex(kDefencesTab);
     return true;
 }
@@ -95,5 +89,5 @@ void WarReportDialog::replay(const ConquerData& report) {
 }
 
 void WarReportDialog::getReplayDataCallback(NetResponse* reply) {
-    if (reply->result == 0) Fights::watchReplay(reply->json, m_replayIsDefence);
+    Fights::watchReplay(reply->json, m_replayIsDefence);
 }

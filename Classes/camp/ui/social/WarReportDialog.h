@@ -16,14 +16,14 @@ public:
     [[nodiscard]] static WarReportDialog* create() { return engine::make<WarReportDialog>(); }
     /// On the defences.
     bool init();
+    /// The open page and the badge; also for the tabs.
+    void refresh() override;
 
     /// For its rows: fetches the fight, and shows it with the player on the left.
     void replay(const ConquerData& report);
 
 private:
     void addPages();
-    /// The open page and the badge; for the tabs and for all news.
-    void refresh();
     void attackReportCallback();
     void defenceReportCallback();
     void sysmailCallback();

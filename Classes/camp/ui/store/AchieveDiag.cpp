@@ -29,9 +29,6 @@ void openAchieveDiag() {
 bool AchieveDiag::init() {
     if (!CloseButtonDialog::init("ui_achieve.json", "str_achieve")) return false;
     m_list = AchieveList::addTo(widget("list"), {.layout = AchieveBoard::kLayout, .pitch = 1.1f}, this);
-    listen(MyProtocal::Msg_UpgateAchieve, {this, &AchieveDiag::refresh});
-    listen(MyProtocal::Msg_SyncData, {this, &AchieveDiag::onSyncData});
-    refresh();
     return true;
 }
 
@@ -40,10 +37,6 @@ bool AchieveDiag::isClaimable(const TaskData::Achievement& achievement) {
 }
 
 void AchieveDiag::refresh() {
-    m_list->setData(sortedAchievements());
-}
-
-void AchieveDiag::onSyncData() {
     m_list->updateData(sortedAchievements());
 }
 

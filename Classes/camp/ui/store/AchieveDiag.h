@@ -11,6 +11,7 @@ class AchieveDiag : public CloseButtonDialog {
 public:
     [[nodiscard]] static AchieveDiag* create() { return engine::make<AchieveDiag>(); }
     bool init();
+    void refresh() override;
 
     [[nodiscard]] static bool isClaimable(const TaskData::Achievement& achievement);
     /// For its rows.
@@ -19,9 +20,6 @@ public:
     void toFadeOut() override;
 
 private:
-    void refresh();
-    /// The list stays where it is scrolled to.
-    void onSyncData();
     void getRewardNetCallback(NetResponse* reply);
 
     AchieveList* m_list = nullptr;

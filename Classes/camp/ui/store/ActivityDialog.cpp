@@ -35,15 +35,18 @@ void openActivityDialog() {
 bool ActivityDialog::init() {
     if (!CloseButtonDialog::init("ui_activity.json", "str_activity_title")) return false;
     setBackground("leftBoard", image_ui_board_background_deep);
-    ActivityList* list = ActivityList::addTo(
-        widget("activity_list"), {.layout = ActivityItem::kLayout, .pitch = 1.1f, .reused = true});
-    list->setOnTap({this, &ActivityDialog::showActivityDetail});
+    m_list = ActivityList::addTo(widget("activity_list"),
+                                 {.layout = ActivityItem::kLayout, .pitch = 1.1f, .reused = true});
+    m_list->setOnTap({this, &ActivityDialog::showActivityDetail});
     addDetails();
-
-    list->setData(activities().getActivityDatas());
-    list->setSelectedIndex(0);
-    if (list->getSelected()) showActivityDetail(*list->getSelected());
     return true;
+}
+
+void ActivityDialog::refresh() {
+    m_list->updateData(activities().getActivityDatas());
+    if (m_list->getSelected()) return;  // a notice does not change while it runs
+    m_list->setSelectedIndex(0);
+    if (m_list->getSelected()) showActivityDetail(*m_list->getSelected());
 }
 
 void ActivityDialog::addDetails() {

@@ -13,6 +13,7 @@ class ActivityDialog : public CloseButtonDialog {
 public:
     [[nodiscard]] static ActivityDialog* create() { return engine::make<ActivityDialog>(); }
     bool init();
+    void refresh() override;
 
 private:
     void addDetails();
@@ -21,6 +22,7 @@ private:
     void showAction(const std::string& key, Handler action);
     void contentBtnToStoreCallBack();
 
+    ActivityList* m_list = nullptr;
     MyLabel* m_title = nullptr;
     MyLabel* m_period = nullptr;
     CCScrollLabel* m_text = nullptr;

@@ -128,7 +128,6 @@ void GiftSaleBuyDialog::refresh() {
 // --- The countdown, which only informs: the server ends the sale ---
 
 void GiftSaleBuyDialog::update(float /*seconds*/) {
-    refresh();  // the limit is a new one when the day turns
     const std::int64_t end = getEndTime();
     widget("clock")->setVisible(end != 0);
     m_countdown->setString(end == 0 ? "" : getTimeLeft(end - GameNet::instance().serverTime()));
@@ -160,5 +159,4 @@ void GiftSaleBuyDialog::buyBtnNetRequest(int /*payKind*/, void* /*count*/) {
 void GiftSaleBuyDialog::buyBtnNetCallBack(NetResponse* /*reply*/) {
     ToastBox::show(HString::format(LOC_STR("str_toast_buy_success"), m_pack->getName()));
     DataManager::SharedManager().getGiftDatas().increaseNCurByID(m_pack->getID(), 1);
-    refresh();
 }

@@ -13,6 +13,7 @@ public:
         return engine::make<GiftSaleBuyDialog>(pack);
     }
     bool init(const GiftData& pack);
+    void refresh() override;
     void update(float seconds) override;
 
     /// The countdown's text; it names days from 25 hours on.
@@ -21,7 +22,6 @@ public:
 private:
     CCScaleButton* createCloseBtn() override;
     void setContentBackground() override;
-    void refresh();
 
     void buyBtnCallBack();
     void buyBtnNetRequest(int payKind, void* count);

@@ -10,7 +10,6 @@
 #include "Classes/utils/CCLocalizedImage.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Looks.h"
 #include "engine/actions/Motion.h"
@@ -66,7 +65,6 @@ bool LoginReward::init() {
 
     CCScaleButton* claim = addButton("get_reward", image_text_btn2, {this, &LoginReward::getReward});
     UIHelper::addNodeToCenter(claim, UIHelper::createSprite(image_ui_button_confirm));
-    listen(MyProtocal::Msg_SyncData, {this, &LoginReward::leaveWhenClaimed});
     return true;
 }
 
@@ -111,6 +109,6 @@ void LoginReward::login_rewNetCallBack(NetResponse* /*reply*/) {
 }
 
 // Also when the claim's reply was lost, or another device has claimed: the camp must not stay locked.
-void LoginReward::leaveWhenClaimed() {
+void LoginReward::refresh() {
     if (!account().getLoginReward()) toFadeOut();
 }

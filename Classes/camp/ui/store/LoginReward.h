@@ -11,6 +11,7 @@ class LoginReward : public CloseButtonDialog {
 public:
     [[nodiscard]] static LoginReward* create() { return engine::make<LoginReward>(); }
     bool init();
+    void refresh() override;
 
 private:
     CCScaleButton* createCloseBtn() override { return nullptr; }
@@ -21,5 +22,4 @@ private:
 
     void getReward();
     void login_rewNetCallBack(NetResponse* reply);
-    void leaveWhenClaimed();
 };

@@ -90,9 +90,7 @@ bool StoreDiamondDiag::init() {
     addPacks();
     addButton("ruby_btn", image_ui_gift_ruby_icon, {this, &StoreDiamondDiag::payToRubyBtnCallback});
 
-    listen(MyProtocal::Msg_SyncData, {this, &StoreDiamondDiag::refresh});
     listen(MyProtocal::TutoMsg_Camp_CloseRecharge, {this, &StoreDiamondDiag::onInitCloseRechargeTutoData});
-    refresh();
     return true;
 }
 

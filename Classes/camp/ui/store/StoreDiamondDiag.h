@@ -9,6 +9,7 @@ public:
     static void show(int z = SceneOrder::kDialog);
     [[nodiscard]] static StoreDiamondDiag* create() { return engine::make<StoreDiamondDiag>(); }
     bool init();
+    void refresh() override;
 
     /// The line about rubies above the packs; may be empty.
     [[nodiscard]] static std::string getTipTitle();
@@ -18,7 +19,6 @@ public:
 private:
     void addBanner();
     void addPacks();
-    void refresh();
     void choosePack(const int& index);
     void payToRubyBtnCallback();
     void onInitCloseRechargeTutoData();

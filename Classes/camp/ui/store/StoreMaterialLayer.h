@@ -7,5 +7,5 @@ class StoreMaterialLayer : public StorePage {
 public:
     [[nodiscard]] static StoreMaterialLayer* create() { return engine::make<StoreMaterialLayer>(); }
     bool init();
-    void refresh() override { getGrid()->reloadData(); }
+    void refresh() override { getGrid()->reloadUIData(); }
 };

@@ -8,27 +8,17 @@
 
 bool StoreUIGroup::init(engine::Size size, int rows, int columns, bool sellsSkills) {
     setIsSkillUI(sellsSkills);
+    setFocusesFirst(true);
     return MyItemUIGroup::init(size, rows, columns);
 }
 
 void StoreUIGroup::setData(std::shared_ptr<BattleItems> items, bool copy) {
-    m_focusRequest = SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kCurMaterialID);
+    const int wanted = SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kCurMaterialID);
     MyItemUIGroup::setData(std::move(items), copy);
-    showFocus();
-}
-
-void StoreUIGroup::reloadData() {
-    reloadUIData();
-    showFocus();
-}
-
-void StoreUIGroup::showFocus() {
-    int index = std::max(getActiveIndex(), 0);
-    if (m_focusRequest > 0) {
-        const auto wanted = std::ranges::find(getItems(), m_focusRequest, &BattleItem::getLookID);
-        index = wanted == getItems().end() ? 0 : static_cast<int>(wanted - getItems().begin());
-        goToIndex(index);
-    }
+    const auto ware = std::ranges::find(getItems(), wanted, &BattleItem::getLookID);
+    if (wanted == 0 || ware == getItems().end()) return;
+    const int index = static_cast<int>(ware - getItems().begin());
+    goToIndex(index);
     setActiveUIByIndex(index);
 }
 
@@ -38,10 +28,4 @@ engine::Node* StoreUIGroup::createCellView(unsigned /*index*/, unsigned /*column
 
 void StoreUIGroup::decorate(MyItemUI& slot) {
     static_cast<StoreItemUI&>(slot).showAvailability();
-}
-
-bool StoreUIGroup::gridViewCellTouchBegan(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
-                                          engine::Event* event, int index) {
-    if (index < getDataSize()) m_focusRequest = 0;
-    return MyItemUIGroup::gridViewCellTouchBegan(grid, cell, touch, event, index);
 }

@@ -10,21 +10,13 @@ public:
     }
     bool init(engine::Size size, int rows, int columns, bool sellsSkills);
 
-    /// Also takes `MyProtocal::kCurMaterialID` from the board: that ware is focused until the player chooses.
+    /// Also takes `MyProtocal::kCurMaterialID` from the board, and then begins with that ware.
     void setData(std::shared_ptr<BattleItems> items, bool copy) override;
-    /// Draws the wares anew, with the focused one in view and on the board.
-    void reloadData();
     /// Until the next reload.
     void clearFocusMark() { MyItemUIGroupBase::setActiveUI(nullptr); }
 
     engine::Node* createCellView(unsigned index, unsigned column) override;
-    bool gridViewCellTouchBegan(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
-                                engine::Event* event, int index) override;
 
 private:
     void decorate(MyItemUI& slot) override;
-    void showFocus();
-
-    /// A look id; 0 for none.
-    int m_focusRequest = 0;
 };

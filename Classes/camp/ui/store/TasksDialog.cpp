@@ -49,13 +49,13 @@ std::vector<const TaskConfig*> sortedTasks() {
     return tasks;
 }
 
-void tellTutorialOfClaim(bool succeeded) {
+void tellTutorialOfClaim() {
     // These levels open a building, and its lesson must wait until the camp has shown that.
     const int level = player().getLevel();
     if (level == 4 || level == 7 || level == 9) {
         SharedMapManager::sharedManager().getAndRemoveValue<bool>(MyProtocal::kTutoCheckByServer);
     } else {
-        Tutorial::replied(succeeded);
+        Tutorial::replied(true);
     }
 }
 
@@ -75,8 +75,6 @@ bool TasksDialog::init() {
 
     listen(MyProtocal::TutoMsg_Camp_TaskStartBtn, {this, &TasksDialog::onInitStartTutoData});
     listen(TutorialManager::kCloseTasksDialog, {this, &TasksDialog::toFadeOut});
-    listen(MyProtocal::Msg_SyncData, {this, &TasksDialog::onSyncData});
-    refresh();
     return true;
 }
 
@@ -122,30 +120,26 @@ void TasksDialog::onInitStartTutoData() {
 // --- What is shown ---
 
 void TasksDialog::refresh() {
-    m_list->setData(sortedTasks());
-    m_list->setSelectedIndex(0);
-    const TaskConfig* const* first = m_list->getSelected();
-    showTaskDetail(first ? *first : nullptr);
-}
-
-void TasksDialog::onSyncData() {
-    const std::vector<const TaskConfig*> tasks = sortedTasks();
-    const auto shown = std::ranges::find(tasks, m_task);
-    if (shown == tasks.end()) return refresh();
-    m_list->updateData(tasks);
-    m_list->setSelectedIndex(static_cast<int>(shown - tasks.begin()));
-    showTaskDetail(*shown);
+    m_list->updateData(sortedTasks());
+    if (!m_list->getSelected()) {
+        m_list->goToIndex(0);
+        m_list->setSelectedIndex(0);
+    }
+    const TaskConfig* const* selected = m_list->getSelected();
+    showTaskDetail(selected ? *selected : nullptr);
 }
 
 void TasksDialog::showTaskDetail(const TaskConfig* const& task) {
-    m_task = task;
+    const bool isNews = std::exchange(m_task, task) != task;
     hideDesc(!task);
     if (!task) return;
-    const std::vector<std::string> texts = LOC_STR_ARRAY("array_task" + std::to_string(task->getID()));
-    m_description->setString(texts.size() > 1 ? texts[1] : "");
+    if (isNews) {
+        const std::vector<std::string> texts = LOC_STR_ARRAY("array_task" + std::to_string(task->getID()));
+        m_description->setString(texts.size() > 1 ? texts[1] : "");
+        m_rewards->setData(task->getRewards());
+    }
     m_targets->setData(task->getTargets(), task->getTaskType(), task->getXID(), task->getXNUM(),
                        task->getID());
-    m_rewards->setData(task->getRewards());
     showAction();
 }
 
@@ -190,34 +184,27 @@ void TasksDialog::getRewardConfirm(int button, void* /*value*/) {
     if (button != BoxAnswer::kOk) return;
     Json::Value body = JsonBuilder().set(SPara::kID, m_askedTask->getID()).build();
     Tutorial::addCheckPoint(body);
-    request(Requests::kClaimTask, body, &TasksDialog::getRewardNetCallback);
+    Tutorial::repeatOnFailure(request(Requests::kClaimTask, body, &TasksDialog::getRewardNetCallback));
 }
 
-void TasksDialog::getRewardNetCallback(NetResponse* reply) {
-    if (reply->result == 0) {
-        RewardShower::show(*this, m_askedTask->getRewards());
-        refresh();
-        if (!m_task) leaveNow();
-        SoundManager::sharedManager()->playSoundEffect(sound_done);
-    } else {
-        ToastBox::show(UIHelper::getErrString(reply));
-    }
-    tellTutorialOfClaim(reply->result == 0);
+void TasksDialog::getRewardNetCallback(NetResponse*) {
+    RewardShower::show(*this, m_askedTask->getRewards());
+    refresh();
+    if (!m_task) leaveNow();
+    SoundManager::sharedManager()->playSoundEffect(sound_done);
+    tellTutorialOfClaim();
 }
 
 // --- The ways to a task ---
 
 void TasksDialog::startWarTaskCallback() {
     m_askedTask = m_task;
-    request(Requests::kShowTaskEnemy, JsonBuilder().set(SPara::kID, m_task->getID()).build(),
-            &TasksDialog::prepareFightCallback);
+    Tutorial::repeatOnFailure(request(Requests::kShowTaskEnemy,
+                                      JsonBuilder().set(SPara::kID, m_task->getID()).build(),
+                                      &TasksDialog::prepareFightCallback));
 }
 
 void TasksDialog::prepareFightCallback(NetResponse* reply) {
-    if (reply->result != 0) {
-        ToastBox::show(UIHelper::getErrString(reply));
-        return Tutorial::replied(false);
-    }
     if (!SceneManager::sharedManager().getCurrentScene()) return;  // he is on his way elsewhere
     if (!isDrill(*m_askedTask)) {
         Fights::startTask(reply->json, m_askedTask->getID());
@@ -232,8 +219,9 @@ void TasksDialog::prepareFightCallback(NetResponse* reply) {
 void TasksDialog::enterMapCallback() {
     const int map = m_task->getXID();
     if (!player().getMapIdInfo().getPve().isOpen(map)) return ToastBox::show(LOC_STR("str_uncivilized"));
-    request(Requests::kEnterMap, JsonBuilder().set("t", 0).set(SPara::kID, map).build(),
-            &TasksDialog::enterMapNetCallback);
+    UIHelper::toastFailure(request(Requests::kEnterMap,
+                                   JsonBuilder().set("t", 0).set(SPara::kID, map).build(),
+                                   &TasksDialog::enterMapNetCallback));
 }
 
 void TasksDialog::enterMapNetCallback(NetResponse* reply) {

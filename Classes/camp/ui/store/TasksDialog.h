@@ -16,6 +16,8 @@ class TasksDialog : public CloseButtonDialog {
 public:
     [[nodiscard]] static TasksDialog* create() { return engine::make<TasksDialog>(); }
     bool init();
+    /// The selected task stays so while the player has it; then the first one is.
+    void refresh() override;
 
     [[nodiscard]] RectTextButton* getStartTaskBtn() const { return m_start; }
 
@@ -25,10 +27,6 @@ public:
 private:
     void addDetails();
     void addHeading(const std::string& name, const std::string& key);
-    /// From the top, with the first one selected.
-    void refresh();
-    /// The selected task stays so while the player has it.
-    void onSyncData();
     void showTaskDetail(const TaskConfig* const& task);
     void showAction();
     void hideDesc(bool hidden);

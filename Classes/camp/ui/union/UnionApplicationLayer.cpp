@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/union/UnionApplicationLayer.h"
 
 #include "assets/catalogue.h"
+#include "Classes/camp/ui/union/OwnUnion.h"
 #include "Classes/camp/ui/union/UnionNameField.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/AlliaManager.h"
@@ -50,7 +51,6 @@ void UnionApplicationLayer::refreshRecommend() {
 }
 
 void UnionApplicationLayer::refreshNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     unionData().loadRecom(reply->json);
     listRecommended();
 }
@@ -72,7 +72,6 @@ void UnionApplicationLayer::searchCallback() {
 }
 
 void UnionApplicationLayer::searchNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     const Json::Value& target = JsonUtil::member(reply->json, "target");
     if (!target.isObject()) {
         ToastBox::show(LOC_STR("str_union_not_found"));
@@ -86,7 +85,12 @@ void UnionApplicationLayer::searchNetCallback(NetResponse* reply) {
 // --- Applying ---
 
 bool UnionApplicationLayer::hasAppliedTo(int unionId) const {
-    return m_appliedTo.contains(unionId) || openApplications().contains(unionId);
+    // One that is accepted at once is never listed.
+    return openApplications().contains(unionId) || unionId == ownUnionId();
+}
+
+void UnionApplicationLayer::refresh() {
+    m_list->refill();
 }
 
 void UnionApplicationLayer::applicationCallback(int unionId) {
@@ -95,14 +99,10 @@ void UnionApplicationLayer::applicationCallback(int unionId) {
         ToastBox::show(HString::format(LOC_STR("str_apply_failed"), ParamsConfig::alia_apply_timeout));
         return;
     }
-    m_askedUnion = unionId;
     m_application = request(Requests::kApplyToUnion, JsonBuilder().set("aid", unionId).build(),
                             &UnionApplicationLayer::applicationNetCallback);
 }
 
-void UnionApplicationLayer::applicationNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
-    m_appliedTo.insert(m_askedUnion);
-    m_list->refill();
+void UnionApplicationLayer::applicationNetCallback(NetResponse* /*reply*/) {
     ToastBox::show(LOC_STR("str_apply_succ"));
 }

@@ -4,8 +4,6 @@
 #include "Classes/data/AlliaBasicData.h"
 #include "Classes/ui/controls/ListOf.h"
 
-#include <set>
-
 class MyTextField;
 
 /// Holds copies: the recommendations may be replaced while it shows them.
@@ -17,6 +15,7 @@ class UnionApplicationLayer : public MyWidgetLayer {
 public:
     [[nodiscard]] static UnionApplicationLayer* create() { return engine::make<UnionApplicationLayer>(); }
     bool init();
+    void refresh() override;
 
     /// Asks the server only while no union has been recommended.
     void showRecommended();
@@ -37,8 +36,4 @@ private:
     MyTextField* m_name = nullptr;
     UnionApplicationList* m_list = nullptr;
     NetRequest m_application;
-    /// Whom the last application went to.
-    int m_askedUnion = 0;
-    /// Those asked on this page. The player's data do not list an application that was accepted at once.
-    std::set<int> m_appliedTo;
 };

@@ -31,7 +31,6 @@ void UnionAwards::showAwardsList() {
 }
 
 void UnionAwards::showAwardsNetCallBack(NetResponse* reply) {
-    if (reply->result != 0) return;
     m_awards = stReward::listFromJson(JsonUtil::member(reply->json, "l"));
     showAward();
 }

@@ -11,13 +11,17 @@
 bool UnionCreateDiag::init(int tab) {
     if (!TabbedDialog::init("ui_create_union.json")) return false;
     m_awards = put("corner", UnionAwards::create(widget("backGrid")));
-    addPage(image_ui_union_create_btn, "str_create_union", UnionCreateLayer::create(),
-            {m_awards, &UnionAwards::hideAward});
+    m_creation = addPage(image_ui_union_create_btn, "str_create_union", UnionCreateLayer::create(),
+                         {m_awards, &UnionAwards::hideAward});
     m_application = addPage(image_ui_union_join, "str_union_apply", UnionApplicationLayer::create(),
                             {this, &UnionCreateDiag::onApplicationTab});
     listen(MyProtocal::kCreateUnionSucc, {this, &UnionCreateDiag::onCreateUnionSucc});
     getTab()->setActivatedIndex(tab);
     return true;
+}
+
+void UnionCreateDiag::refresh() {
+    if (m_creation->hasFoundedUnheard()) leaveNow();
 }
 
 void UnionCreateDiag::onApplicationTab() {

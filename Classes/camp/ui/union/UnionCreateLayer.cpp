@@ -1,6 +1,7 @@
 #include "Classes/camp/ui/union/UnionCreateLayer.h"
 
 #include "assets/catalogue.h"
+#include "Classes/camp/ui/union/OwnUnion.h"
 #include "Classes/camp/ui/union/UnionCreateConfirmLayer.h"
 #include "Classes/camp/ui/union/UnionLogoChoice.h"
 #include "Classes/camp/ui/union/UnionNameField.h"
@@ -13,7 +14,6 @@
 #include "Classes/ui/PurchaseDialogHelper.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 #include <json/value.h>
@@ -82,6 +82,10 @@ void UnionCreateLayer::createUnionCallback() {
     }
 }
 
-void UnionCreateLayer::createUnionNetCallback(NetResponse* reply) {
-    if (reply->result == 0) UnionCreateConfirmLayer::create(m_logo, m_name->getText())->open();
+void UnionCreateLayer::createUnionNetCallback(NetResponse* /*reply*/) {
+    UnionCreateConfirmLayer::create(m_logo, m_name->getText())->open();
+}
+
+bool UnionCreateLayer::hasFoundedUnheard() const {
+    return m_request.getResult().value_or(0) != 0 && ownUnionId() != 0;
 }

@@ -10,9 +10,10 @@ class UnionCreateLayer : public MyWidgetLayer {
 public:
     [[nodiscard]] static UnionCreateLayer* create() { return engine::make<UnionCreateLayer>(); }
     bool init();
-
     void setLogo(int logo);
     [[nodiscard]] MyTextField* getTalkTextField() const { return m_name; }
+    /// The union is founded, but the reply that says so was lost.
+    [[nodiscard]] bool hasFoundedUnheard() const;
 
 private:
     void addCaption(const std::string& name, const std::string& key);

@@ -27,13 +27,11 @@ bool UnionDiag::init(Tab first) {
     getTab()->setActivatedIndex(first);
 
     listen(MyProtocal::kCloseUnion, {this, &UnionDiag::onCloseUnion});
-    listen(MyProtocal::Msg_AlliaKicked, {this, &UnionDiag::onCloseUnion});
-    listen(MyProtocal::Msg_AlliaSync, {this, &UnionDiag::onSyncData});
-    onSyncData();
     return true;
 }
 
-void UnionDiag::onSyncData() {
+void UnionDiag::refresh() {
+    if (ownUnionId() == 0) return leaveNow();
     updateDonaSubscript();
     updateForHelpSubscript();
     updateApplySubscript();

@@ -7,9 +7,8 @@
 #include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "Classes/utils/MyProtocal.h"
 #include "engine/input/Touch.h"
-#include "net/GameNet.h"
+#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 namespace {
@@ -42,7 +41,6 @@ bool UnionDonaLayer::init() {
     m_list = engine::make<UnionDonaList>(widget("list")->getContentSize(),
                                          UnionDonaItem::Pressed{this, &UnionDonaLayer::donaCallback});
     widget("list")->addChild(m_list);
-    listen(MyProtocal::kUpdataDonaList, {this, &UnionDonaLayer::updataList});
     return true;
 }
 
@@ -58,6 +56,6 @@ void UnionDonaLayer::donaCallback(int itemId) {
 
 void UnionDonaLayer::donaNetCallback(NetResponse* reply) {
     const Json::Value& pairs = JsonUtil::member(reply->json, "rew");
-    if (reply->result != 0 || !pairs.isArray()) return;
+    if (!pairs.isArray()) return;
     TipsRising::showSilentRow(Reward::getPaddedVectorFromJson<Reward>(pairs));
 }

@@ -12,8 +12,6 @@ public:
 
 private:
     unsigned updateData() override;
-    /// A purchase changes the bag, and brings no news of the union.
-    void updataList() { refresh(); }
     void donaCallback(int itemId);
     void donaNetCallback(NetResponse* reply);
 

@@ -10,11 +10,9 @@
 #include "Classes/ui/controls/TipsRising.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/EventUtil.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "Classes/utils/MyProtocal.h"
-#include "net/GameNet.h"
+#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 namespace {
@@ -60,13 +58,7 @@ bool UnionForhelpLayer::init() {
                                             ListShape{.layout = UnionForhelpItem::kLayout, .pitch = 1.1f},
                                             HelpPressed{this, &UnionForhelpLayer::helpBtnCallback});
     widget("list")->addChild(m_list);
-    scheduleUpdate();
     return true;
-}
-
-void UnionForhelpLayer::update(float /*seconds*/) {
-    // The badges follow this event, and so does the list.
-    if (ownUnion().getHelpsData().clearExpire() > 0) EventUtil::postEvent(MyProtocal::Msg_AlliaSync);
 }
 
 unsigned UnionForhelpLayer::updateData() {
@@ -81,7 +73,6 @@ void UnionForhelpLayer::helpBtnCallback(int uid) {
 }
 
 void UnionForhelpLayer::helpNetCallback(NetResponse* reply) {
-    if (reply->result != 0) return;
     if (JsonUtil::GetWithDefault(reply->json, "flag", 0) != 1)
         return ToastBox::show(tellOfMember("str_help_failed", m_helped));
     ToastBox::show(LOC_STR("str_help_succ"));

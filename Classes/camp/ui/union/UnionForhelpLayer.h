@@ -10,8 +10,6 @@ public:
     [[nodiscard]] static UnionForhelpLayer* create() { return engine::make<UnionForhelpLayer>(); }
     bool init();
 
-    void update(float seconds) override;
-
 private:
     unsigned updateData() override;
     void helpBtnCallback(int uid);

@@ -3,13 +3,11 @@
 #include "assets/catalogue.h"
 #include "Classes/ui/Colors.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 
 void UnionListPage::init(const std::string& layout, const std::string& emptyKey) {
     MyWidgetLayer::init(layout);
     m_empty = addLabel("empty", LOC_STR(emptyKey), 24);
     m_empty->setColor(Colors::kCaption);
-    listen(MyProtocal::Msg_AlliaSync, {this, &UnionListPage::refresh});
 }
 
 void UnionListPage::initUnderTab(const std::string& layout, const std::string& emptyKey) {
@@ -20,11 +18,6 @@ void UnionListPage::initUnderTab(const std::string& layout, const std::string& e
 void UnionListPage::initAsBoard(const std::string& layout, const std::string& emptyKey) {
     init(layout, emptyKey);
     setBackground(layout, image_ui_savelineup_board);
-}
-
-void UnionListPage::onEnter() {
-    MyWidgetLayer::onEnter();
-    refresh();
 }
 
 void UnionListPage::refresh() {

@@ -6,8 +6,7 @@
 /// stand there when it has no rows.
 class UnionListPage : public MyWidgetLayer {
 public:
-    /// Under a text tab it has been off stage, and has heard of no update.
-    void onEnter() override;
+    void refresh() override;
 
 protected:
     /// For a page under a text tab, and for one that fills the dialog.
@@ -16,7 +15,6 @@ protected:
 
     /// Gives the list the union's data, and returns how many rows it has now.
     virtual unsigned updateData() = 0;
-    void refresh();
 
 private:
     void init(const std::string& layout, const std::string& emptyKey);

@@ -13,7 +13,6 @@
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
-#include "Classes/utils/MyProtocal.h"
 
 namespace {
 
@@ -29,8 +28,6 @@ bool UnionMainLayer::init() {
     addNamePlate();
     addReputation();
     addTabs();
-    listen(MyProtocal::Msg_AlliaSync, {this, &UnionMainLayer::onSyncData});
-    onSyncData();
     return true;
 }
 
@@ -61,7 +58,7 @@ void UnionMainLayer::addTabs() {
     m_tab->setActivatedIndex(openHelps().empty() ? kNewsTab : kHelpTab);
 }
 
-void UnionMainLayer::onSyncData() {
+void UnionMainLayer::refresh() {
     forHelpSubscript();
     m_reputation->setNumber(DataManager::SharedManager().getUserAccount().getAlliaRep());
     const AlliaBasicData& basics = ownUnion().getBasicData();

@@ -11,12 +11,12 @@ class UnionMainLayer : public MyWidgetLayer {
 public:
     [[nodiscard]] static UnionMainLayer* create() { return engine::make<UnionMainLayer>(); }
     bool init();
+    void refresh() override;
 
 private:
     void addNamePlate();
     void addReputation();
     void addTabs();
-    void onSyncData();
     void forHelpSubscript();
 
     UnionSign* m_sign = nullptr;

@@ -9,7 +9,7 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "net/GameNet.h"
+#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 namespace {
@@ -47,7 +47,6 @@ void UnionMemApplyLayer::agreedCallback(const UserAccount& applicant) {
 }
 
 void UnionMemApplyLayer::onAgreed(NetResponse* reply) {
-    if (reply->result != 0) return;
     const bool hasJoined = JsonUtil::GetWithDefault(reply->json, "flag", 0) != 0;
     ToastBox::show(HString::format(LOC_STR(hasJoined ? "str_join_succ" : "str_join_failed"), m_accepted));
 }

@@ -13,7 +13,7 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
-#include "net/GameNet.h"
+#include "net/NetResponse.h"
 #include "net/Requests.h"
 
 bool UnionMemShowLayer::init() {
@@ -35,7 +35,7 @@ void UnionMemShowLayer::askForHero(const std::shared_ptr<UserAccount>& member) {
 }
 
 void UnionMemShowLayer::onOpenPvpHeroInfo(NetResponse* reply) {
-    if (reply->result == 0) RankHeroInfo::show(reply->json);
+    RankHeroInfo::show(reply->json);
 }
 
 // --- What the buttons do ---
@@ -83,19 +83,17 @@ void UnionMemShowLayer::kickCallback(int button, void*) {
             &UnionMemShowLayer::onKicked);
 }
 
-void UnionMemShowLayer::onKicked(NetResponse* reply) {
-    if (reply->result == 0) ToastBox::show(HString::format(LOC_STR("str_kick_succ"), m_target.name));
+void UnionMemShowLayer::onKicked(NetResponse* /*reply*/) {
+    ToastBox::show(HString::format(LOC_STR("str_kick_succ"), m_target.name));
 }
 
 void UnionMemShowLayer::quitCallback(int button, void*) {
     if (button == BoxAnswer::kCancel) return;
-    // Not the layer's own request: the player's data in the reply close the dialog before it is read.
-    GameNet::instance().request(Requests::kLeaveUnion, JsonBuilder().set("aid", m_target.unionId).build(),
-                                this, &UnionMemShowLayer::onQuit, true);
+    request(Requests::kLeaveUnion, JsonBuilder().set("aid", m_target.unionId).build(),
+            &UnionMemShowLayer::onQuit);
 }
 
-void UnionMemShowLayer::onQuit(NetResponse* reply) {
-    if (reply->result != 0) return;
+void UnionMemShowLayer::onQuit(NetResponse* /*reply*/) {
     EventUtil::postEvent(MyProtocal::kCloseUnion);
     ToastBox::show(LOC_STR("str_quit_succ"));
     AlliaManager::SharedManager().reset();

@@ -8,7 +8,6 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/controls/MyNewsBoyTab.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 
 namespace {
 
@@ -25,12 +24,10 @@ bool UnionMembersLayer::init() {
     m_tab = put("my_tab", MyNewsBoyTab::create(widget("my_tab")->getContentSize()));
     m_tab->addTab(LOC_STR("str_member_list"), {}, UnionMemShowLayer::create(), {20, 0});
     m_tab->setActivatedIndex(kMembersTab);
-    listen(MyProtocal::Msg_AlliaSync, {this, &UnionMembersLayer::onSyncData});
-    onSyncData();
     return true;
 }
 
-void UnionMembersLayer::onSyncData() {
+void UnionMembersLayer::refresh() {
     const bool isManager = ownUnion().getBasicData().isManager(DataManager::SharedManager().getUid());
     if (isManager && m_tab->getTabBtns().size() == kApplicantsTab)
         m_tab->addTab(LOC_STR("str_apply_list"), {}, UnionMemApplyLayer::create(), {40, 0});

@@ -10,9 +10,9 @@ class UnionMembersLayer : public MyWidgetLayer {
 public:
     [[nodiscard]] static UnionMembersLayer* create() { return engine::make<UnionMembersLayer>(); }
     bool init();
+    void refresh() override;
 
 private:
-    void onSyncData();
     void applySubscript();
 
     MyNewsBoyTab* m_tab = nullptr;

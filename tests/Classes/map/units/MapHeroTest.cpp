@@ -3,8 +3,6 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/map/MapGeo.h"
 #include "Classes/map/units/MapObstacleItem.h"
-#include "Classes/utils/EventUtil.h"
-#include "Classes/utils/MyProtocal.h"
 #include "server/rules/Expedition.h"
 #include "tests/Classes/map/MapTest.h"
 
@@ -102,7 +100,7 @@ TEST_F(MapHeroTest, KeepsHisLooksWhenTheServerNamesNoHeroThatThereIs) {
     Json::Value damaged;
     damaged["base"]["herot"] = -1;
     DataManager::SharedManager().syncData(damaged);
-    EventUtil::postEvent(MyProtocal::Msg_UpdateHeroLook);
+    settle();
     EXPECT_EQ(hero().getChildren(), looks);
 }
 

@@ -49,9 +49,9 @@ public:
         page->widget("equip_group")->addChild(grid);
         grid->setMyUIBoard(board);
         grid->source = std::move(source);
-        grid->updateData();
         return true;
     }
+    void refresh() override { grid->updateData(); }
 
     Grid* grid = nullptr;
     Board* board = nullptr;

@@ -12,11 +12,10 @@ public:
     }
     bool init(ChatDialog* dialog);
 
-    /// Shows the messages anew, scrolled to the newest.
+    /// Shows the messages, scrolled to the newest.
     void setData();
+    void refresh() override;
 
 private:
-    void onSyncData() { setData(); }
-
     AllyChatShowList* m_messages = nullptr;
 };

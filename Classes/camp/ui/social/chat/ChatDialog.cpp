@@ -9,13 +9,16 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 
 namespace {
 
 constexpr float kTabFontSize = 24;
 constexpr int kMarkZ = 10;
 constexpr float kMarkDrop = 4;
+
+bool isInUnion() {
+    return DataManager::SharedManager().getUserAccount().getAlliaID() != 0;
+}
 
 }  // namespace
 
@@ -34,7 +37,6 @@ bool ChatDialog::init(ChatIcon* icon) {
     m_unionPage = put("chat_layer", AllyChatLayer::create(this));
     m_friendPage = put("chat_layer", FriendChatLayer::create(this));
 
-    listen(MyProtocal::Msg_AlliaKicked, {this, &ChatDialog::onUnionLeft});
     showChat(kFriendChat);
     setAllyData();
     const auto first = DataManager::SharedManager().getFriendsData().getAdmin();
@@ -56,7 +58,7 @@ engine::Node* ChatDialog::addTab(const std::string& name) {
 void ChatDialog::showChat(ChatType type) {
     if (type != kUnionChat && type != kFriendChat) return;
     const bool isUnion = type == kUnionChat;
-    if (isUnion && DataManager::SharedManager().getUserAccount().getAlliaID() == 0) {
+    if (isUnion && !isInUnion()) {
         ToastBox::show(LOC_STR("str_join_union_to_chat"));
         return;
     }
@@ -66,9 +68,8 @@ void ChatDialog::showChat(ChatType type) {
     m_friendMark->setVisible(!isUnion);
 }
 
-void ChatDialog::onUnionLeft() {
-    setAllyData();
-    showChat(kFriendChat);
+void ChatDialog::refresh() {
+    if (m_unionPage->isVisible() && !isInUnion()) showChat(kFriendChat);
 }
 
 void ChatDialog::setAllyData() {

@@ -26,6 +26,8 @@ public:
     [[nodiscard]] int getSelectedFriend() const;
     [[nodiscard]] FriendChatLayer* getFriendChatLayer() const { return m_friendPage; }
 
+    /// Leaves the union's tab when the player has left his union.
+    void refresh() override;
     void toFinish() override;
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
@@ -38,7 +40,6 @@ protected:
 private:
     /// Returns the mark that shows while the tab is chosen.
     engine::Node* addTab(const std::string& name);
-    void onUnionLeft();
 
     engine::WeakRef<ChatIcon> m_icon;
     AllyChatLayer* m_unionPage = nullptr;

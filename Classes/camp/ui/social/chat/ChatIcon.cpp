@@ -8,7 +8,6 @@
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/ui/Openers.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
 
 namespace {
@@ -26,16 +25,7 @@ bool ChatIcon::init() {
     setBackground("msg_banner", image_chat_icon_msgframe);
     addPicture("icon", image_camp_chat);
     m_message = addLabel("msg", "", kFontSize, Align::Left);
-
-    listen(MyProtocal::Msg_AlliaSync, {this, &ChatIcon::onGetNewAllyMsg});
-    listen(MyProtocal::kChatUpdata, {this, &ChatIcon::onGetNewFriendMsg});
-    refresh();
     return true;
-}
-
-void ChatIcon::setVisible(bool visible) {
-    MyWidgetLayer::setVisible(visible);
-    if (visible) refresh();
 }
 
 // --- The preview ---
@@ -51,20 +41,6 @@ void ChatIcon::refresh() {
 void ChatIcon::setPreview(const std::string& text) {
     m_message->setString(text);
     widget("msg_banner")->setVisible(!text.empty());
-}
-
-void ChatIcon::onGetNewAllyMsg() {
-    std::int64_t time = 0;
-    if (isVisible()) showNews(getLatestAllyMsg(time));
-}
-
-void ChatIcon::onGetNewFriendMsg() {
-    std::int64_t time = 0;
-    if (isVisible()) showNews(getLatestFriendMsg(time));
-}
-
-void ChatIcon::showNews(const std::string& text) {
-    if (!text.empty()) setPreview(text);
 }
 
 std::string ChatIcon::getLatestAllyMsg(std::int64_t& time) {

@@ -9,9 +9,7 @@ class ChatIcon : public MyWidgetLayer {
 public:
     [[nodiscard]] static ChatIcon* create() { return engine::make<ChatIcon>(); }
     bool init();
-
-    /// When it is shown, it looks for the newest line anew.
-    void setVisible(bool visible) override;
+    void refresh() override;
 
     /// Cut to fit; empty when nothing is unread or the newest is no text, and `time` then stays as it is.
     [[nodiscard]] std::string getLatestAllyMsg(std::int64_t& time);
@@ -21,12 +19,8 @@ public:
     void ccTouchEnded(engine::Touch* touch, engine::Event* event) override;
 
 private:
-    void refresh();
     /// Without a text the banner goes, and leaves its touches to the camp.
     void setPreview(const std::string& text);
-    void onGetNewAllyMsg();
-    void onGetNewFriendMsg();
-    void showNews(const std::string& text);
     [[nodiscard]] std::string toPreview(int type, const Json::Value& content);
     [[nodiscard]] bool isHit(const engine::Touch& touch);
 

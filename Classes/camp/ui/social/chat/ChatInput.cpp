@@ -35,7 +35,8 @@ public:
         return true;
     }
     void onReply(NetResponse* reply) {
-        if (reply->result == 0) DataManager::SharedManager().chatMessage(m_message, true, false);
+        if (reply->result != 0) return;
+        DataManager::SharedManager().chatMessage(m_message, true, false);
         if (!UIHelper::hasLeftStage(m_input.get())) m_input->sendMessage_callback(reply);
     }
 
@@ -106,12 +107,13 @@ void ChatInput::sendToFriend(const std::string& text) {
                              {engine::make<FriendLine>(this, message), &FriendLine::onReply}, true);
 }
 
-void ChatInput::sendMessage_callback(NetResponse* reply) {
-    if (reply->result != 0) return;
+void ChatInput::sendMessage_callback(NetResponse* /*reply*/) {
     m_lastAnswered = now();
     m_field->clearUp();
-    if (m_type == ChatDialog::kFriendChat && m_dialog)
-        m_dialog->setSelectedFriend(m_dialog->getSelectedFriend());
+    if (!m_dialog) return;
+    // Wherever the player was reading, he sees his own line.
+    m_type == ChatDialog::kFriendChat ? m_dialog->setSelectedFriend(m_dialog->getSelectedFriend())
+                                      : m_dialog->setAllyData();
 }
 
 // --- The keyboard ---

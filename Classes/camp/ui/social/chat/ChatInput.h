@@ -15,7 +15,7 @@ public:
 
     /// Sends nothing for blanks alone.
     void sendMsg(const std::string& text);
-    /// The server has answered. A friend's line is in the player's chat by then.
+    /// The line is said. One for a friend is in the player's chat by then.
     void sendMessage_callback(NetResponse* reply);
 
     [[nodiscard]] MyTextField* getTalkTextField() const { return m_field; }

@@ -21,6 +21,8 @@ struct ChatRow {
     Json::Value content{};
     std::int64_t time = kNoTime;  ///< seconds since 1970
     bool isSelf = false;
+
+    friend bool operator==(const ChatRow&, const ChatRow&) = default;
 };
 
 /// From the newest to the oldest, as they stand from the bottom up.

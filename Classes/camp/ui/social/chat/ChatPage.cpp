@@ -2,7 +2,6 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/social/chat/ChatInput.h"
-#include "Classes/ui/controls/MyScrollView.h"
 
 void ChatPage::addMessagesAndInput(engine::Node* messages, ChatDialog* dialog, ChatDialog::ChatType type) {
     m_scroll = MyScrollView::addTo(widget("list"), messages);

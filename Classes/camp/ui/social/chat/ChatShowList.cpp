@@ -21,6 +21,8 @@ bool ChatShowList::init(engine::Size viewSize) {
 }
 
 void ChatShowList::showRows(const ChatRows& rows) {
+    if (rows == m_rows) return;
+    m_rows = rows;
     removeAllChildren();
     float y = 0;
     for (const ChatRow& row : rows) {

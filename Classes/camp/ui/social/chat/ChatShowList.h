@@ -9,13 +9,14 @@ public:
     bool init(engine::Size viewSize);
 
 protected:
-    /// In place of those that it has.
+    /// In place of those that it has; the same ones stay as they are.
     void showRows(const ChatRows& rows);
 
 private:
     [[nodiscard]] engine::Node* createRow(const ChatRow& row) const;
 
     engine::Size m_viewSize;
+    ChatRows m_rows;
 };
 
 /// What the union's members have said.

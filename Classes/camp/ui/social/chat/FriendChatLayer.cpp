@@ -7,9 +7,7 @@
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
-#include "Classes/ui/controls/MyScrollView.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/ViewUtil.h"
 #include "skeleton/AnimationPlayer.h"
 #include "skeleton/Skeleton.h"
@@ -31,9 +29,6 @@ bool FriendChatLayer::init(ChatDialog* dialog) {
     addListButton();
     m_panel = put("friend_list", FriendsListPanel::create(dialog));
     setFriendsPanelVisible(false);
-
-    listen(MyProtocal::kChatUpdata, {this, &FriendChatLayer::onUpdateChat});
-    listen(MyProtocal::kNewLeaveWord, {this, &FriendChatLayer::onNewLeaveWord});
     scheduleUpdate();
     return true;
 }
@@ -52,24 +47,21 @@ void FriendChatLayer::addListButton() {
 
 void FriendChatLayer::setSelectedFriend(int uid) {
     m_uid = uid;
-    refresh();
+    showTalk();
     getChatShowScrollPanel()->reset_ContainerPos();
 }
 
-void FriendChatLayer::refresh() {
+void FriendChatLayer::showTalk() {
     const DataManager& player = DataManager::SharedManager();
     player.getChatDataSet().removeFromLeaveMsgFriendList(m_uid);
     m_messages->setdata(m_uid);
     m_name->setString(player.getFriendsData().getFriendName(m_uid));
     getInput()->getTalkTextField()->setEnabled(m_uid != ChatDialog::kNobody);
-    m_panel->refreshList();
 }
 
-void FriendChatLayer::onUpdateChat() {
-    refresh();
-    // Who reads further up stays there, as far as the list still reaches.
-    MyScrollView* scroll = getChatShowScrollPanel();
-    scroll->setContentOffset(scroll->getContentOffset());
+void FriendChatLayer::refresh() {
+    showTalk();
+    keepPlace();
 }
 
 // --- The other friends ---

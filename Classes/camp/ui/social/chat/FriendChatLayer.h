@@ -18,6 +18,7 @@ public:
     /// Shows the end of the talk with him, which counts as read. To `ChatDialog::kNobody` nothing can be
     /// said.
     void setSelectedFriend(int uid);
+    void refresh() override;
     [[nodiscard]] int getSelectedFriend() const { return m_uid; }
     void setFriendsPanelVisible(bool visible);
     /// Chooses the button's animation.
@@ -29,9 +30,7 @@ public:
 
 private:
     void addListButton();
-    void refresh();
-    void onUpdateChat();
-    void onNewLeaveWord() { onUpdateChat(); }
+    void showTalk();
 
     int m_uid = ChatDialog::kNobody;
     FriendChatShowList* m_messages = nullptr;

@@ -13,6 +13,7 @@ public:
 
     void addFriends(const ChatFriendsList::Accounts& accounts) { m_list->addFriends(accounts); }
     void refreshList() { m_list->refresh(); }
+    void refresh() override { refreshList(); }
     [[nodiscard]] ChatFriendsList* getFriendsList_chat() const { return m_list; }
 
     /// Keeps every finger that lands on it from the page below.

@@ -227,6 +227,28 @@ TEST_F(DepotDialogTest, ThePieceOnTheBoardIsSoldAlsoWhenItHasScrolledAway) {
     EXPECT_EQ(grid().getDataSize(), 499);
 }
 
+TEST_F(DepotDialogTest, TheBoardStaysWithItsPieceUntilThatIsGone) {
+    start();
+    int weapon = 0;
+    changePlayer([&](Player& player) {
+        player.bag.pieces.clear();
+        give(player, HeroItemUIType::el_helmet);
+        weapon = give(player, HeroItemUIType::el_weapon);
+    });
+    play("tap hud_bag; tap el_cloth; tap back_btn");
+    tapItem(weapon);
+    const std::string name = textOf("text");
+    changePlayer([](Player& player) {
+        player.bag.pieces.erase(player.bag.pieces.begin());
+        give(player, HeroItemUIType::el_cloth);
+    });
+    EXPECT_EQ(grid().getItems().at(static_cast<std::size_t>(grid().getActiveIndex()))->getID(), weapon);
+    EXPECT_EQ(textOf("text"), name);
+    play("shows str_put_on_equip; picture kept");
+    changePlayer([](Player& player) { player.bag.pieces.erase(player.bag.pieces.begin()); });
+    play("lacks str_put_on_equip; shows hero_info");
+}
+
 TEST_F(DepotDialogTest, WhatIsBoughtOnTheWayFromAMaterialIsInTheBagAtOnce) {
     start();
     changePlayer([](Player& player) { player.bag = {.items = {{11002, 7}}}; });

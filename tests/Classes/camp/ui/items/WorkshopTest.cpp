@@ -147,18 +147,38 @@ TEST_F(WorkshopTest, TakesDiamondsOnceWhenCoinsRunOut) {
     EXPECT_EQ(player().finance.zeus, left - ItemConfigs::convertToZeus(shoes.getStrengthenCost(0)));
 }
 
-TEST_F(WorkshopTest, TakesNoSecondPieceApartAfterALostReply) {
+TEST_F(WorkshopTest, OffersNoPieceOnceMoreThatWasTakenApartWithoutAReply) {
     start();
+    const std::string cloth = icon(recipe(HeroItemUIType::el_cloth).id);
+    const std::string shoes = icon(recipe(HeroItemUIType::el_shoe).id);
     changePlayer([&](Player& player) {
         player.bag = {};
         givePiece(player, recipe(HeroItemUIType::el_cloth), 0);
         givePiece(player, recipe(HeroItemUIType::el_shoe), 0);
     });
     drop(Requests::kTakeApart);
-    play("tap forge; tap ui_equip_decompose_btn; tap sureBtn; tap ok; wait 20; picture lost; tap ok");
+    play("tap forge; tap ui_equip_decompose_btn; tap " + cloth + "; tap sureBtn; tap ok; wait 20");
     mendServer();
-    play("tap sureBtn; tap ok; shows [352/304]");
+    play("picture lost; tap ok; wait 2; lacks " + cloth + "; shows " + shoes);
     EXPECT_EQ(player().bag.pieces.size(), 1U);
+}
+
+TEST_F(WorkshopTest, KeepsTheChosenMaterialsWhenTheBagChanges) {
+    start();
+    const EquipLooksConfig& cloth = recipe(HeroItemUIType::el_cloth);
+    changePlayer([&](Player& player) {
+        player.hero.worn.clear();
+        player.bag = {.items = {{kMaterial, 7}}};
+        givePiece(player, cloth, 0);
+    });
+    play("tap forge; tap ui_strengthen_btn; tap " + icon(cloth.id) + "; tap " + icon(kMaterial) + "#1");
+    play("tap " + icon(kMaterial) + "#1");
+    changePlayer([](Player& player) { player.bag.items[kMaterial] = 9; });
+    play("picture more; tap strengthen");
+    EXPECT_EQ(held(kMaterial), 7);
+
+    changePlayer([](Player& player) { player.bag.pieces.clear(); });
+    play("shows str_choose_equipment; lacks " + icon(cloth.id));
 }
 
 TEST_F(WorkshopTest, ListsTheStoreFirstAndOnlyPlacesThatOneCanGoTo) {

@@ -92,7 +92,8 @@ TEST_F(ProfileTest, ChangesALongPasswordAndAsksForANewLogin) {
     LoginGroupItem& login = LoginData::instance().getCurrent();
     login.authType = LoginGroupItem::kOwnAccount;
     login.name = player().base.name;
-    play("tap confirm_btn; shows str_change_success");
+    delay(Requests::kChangePassword, 2);
+    play("tap confirm_btn; key back; wait 3; shows str_change_success");
     EXPECT_EQ(player().account.passwordHex, Passwd::fromRaw("sixteen_letters2").getHex());
     play("tap ok; wait 2");
     EXPECT_EQ(SceneManager::sharedManager().getCurrentSceneType(), SceneManager::kLogin);

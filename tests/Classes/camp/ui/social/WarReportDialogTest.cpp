@@ -99,8 +99,8 @@ TEST_F(WarReportDialogTest, ALetterClaimedOnTheMapPaysOnceThoughTheReplyIsLost) 
     drop(Requests::kClaimLetter);
     play("tap str_receive; wait 20; tap ok");
     mendServer();
-    play(
-        "tap str_receive; shows str_ERR_343; picture claimed; tap ok; wait 2; lacks Supplies; shows Welcome");
+    play("wait 5; tap Supplies; wait 1; tap str_receive; shows str_ERR_343; picture claimed; tap ok");
+    play("wait 2; lacks Supplies; shows Welcome");
     EXPECT_EQ(player().finance.zeus, zeus + 20);
     EXPECT_EQ(DataManager::SharedManager().getZeus(), zeus + 20);
 }
@@ -123,7 +123,7 @@ TEST_F(WarReportDialogTest, KeepsOddReportsInsideTheirRows) {
 
     play("tap hud_mail; tap mail_attackbtn; shows Nettle");
     DataManager::SharedManager().getMailData().fromJson(mail, nullptr);
-    play("lacks Nettle; picture attacks");
+    play("wait 0.1; lacks Nettle; picture attacks");
     EXPECT_LT(rectOf("WWW").size.height, 40);
     EXPECT_LT(rectOf("WWW").maxX(), rectOf("str_replay").minX());
     play(

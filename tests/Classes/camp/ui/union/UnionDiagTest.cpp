@@ -3,7 +3,6 @@
 #include "Classes/camp/ui/union/UnionMemberItem.h"
 #include "Classes/camp/ui/union/UnionNewsItem.h"
 #include "Classes/configs/AlliaEventType.h"
-#include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/controls/Subscript.h"
 #include "Classes/ui/controls/TabBar.h"
@@ -188,8 +187,7 @@ TEST_F(UnionDiagTest, TakesADonationOnceThoughItsReplyWasLost) {
     drop(Requests::kDonate);
     play("tap union; tap ui_union_dona_btn; tap text_btn_small; wait 20; tap ok");
     mendServer();
-    play("tap text_btn_small; tap ok; wait " + std::to_string(ParamsConfig::sync_internal));
-    play("shows 3/3; shows ui_button_confirm; lacks text_btn_small");
+    play("wait 5; shows 3/3; shows ui_button_confirm; lacks text_btn_small");
 }
 
 TEST_F(UnionDiagTest, LetsTheLeaderAdmitPromoteRecallAndExpel) {
@@ -253,7 +251,7 @@ TEST_F(UnionDiagTest, HitsWhomTheButtonWasPressedForWhateverUpdateComes) {
     play("tap ok; shows Tansy was expelled; wait 4");
     EXPECT_EQ(asked(Requests::kExpelMember), "aid=77 pear_uid=3");
 
-    // Also while the finger is still on the button, whose row then shows somebody else.
+    // Also while the finger is still on the button: the rows wait for it.
     for (const char* row : {"str_kick_union#1", "str_kick_union#2"}) {
         changePlayer([](Player& player) { unionOf(player).members.insert({kServiceUid, kMemberUid}); });
         engine::InputQueue& input = engine::Director::shared().getInput();
@@ -263,7 +261,7 @@ TEST_F(UnionDiagTest, HitsWhomTheButtonWasPressedForWhateverUpdateComes) {
         changePlayer([](Player& player) { unionOf(player).members.erase(kServiceUid); });
         input.fingerUp(0, button);
         settle();
-        EXPECT_FALSE(shows("str_confirm_kick_mem"));
+        play("shows str_confirm_kick_mem; tap cancel");
     }
 }
 

@@ -82,6 +82,16 @@ TEST_F(ChatTest, UnreadLinesArePreviewedAndMarkedUntilTheyAreOpened) {
     play("tap 还在吗; shows list_btn");
 }
 
+TEST_F(ChatTest, AnUnreadLineStaysThroughEverySyncAndGoesWithItsUnion) {
+    start();
+    play("shows Welcome aboard!; wait 200; shows Welcome aboard!");
+    changePlayer([](Player& player) {
+        player.base.unionId = 0;
+        player.hidden.alliance.reset();
+    });
+    play("lacks Welcome aboard!; lacks chat_icon_msgframe");
+}
+
 TEST_F(ChatTest, TheUnionHearsALineEverySixSecondsAndSharesReplays) {
     start({.width = 1024, .height = 768});
     play("tap camp_chat; tap ally_btn; shows Welcome aboard!");
