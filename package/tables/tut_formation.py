@@ -43,7 +43,7 @@ def table(sizes):
             [
                 stand(280, LEVEL, 3, 2),
                 *(stand(230, LEVEL, 0, row) for row in range(6)),
-                *(stand(270, LEVEL, 1, row) for row in range(6)),
+                *(stand(271, LEVEL, 1, row) for row in range(6)),
                 wall(LEVEL),
             ],
         )

@@ -10,7 +10,7 @@ from warconfig import KINDS, stand, wall
 
 ROWS = 6
 FRONT, REAR = 0, 3
-ROBBER, ZOMBIE, SHIELD_PIKEMAN = 230, 270, 21
+ROBBER, ZOMBIE, SHIELD_PIKEMAN = 230, 271, 21
 # The task's class: its id and column, whom it fights and how many of them.
 TASKS = {
     "orge_none": (10, FRONT, ROBBER, 3),

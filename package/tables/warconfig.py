@@ -2,7 +2,8 @@
 
 Every class has its numbers at level 0 here; each level adds the share GROWTH of them. Damage is
 attack * attack * factor / (attack + defence), so equal growth keeps fights equally long. Armies that take the
-same room win about every second fight against each other, whatever class they are of.
+same room win about every second fight against each other, whatever class they are of. But the field has few places,
+and most of the later classes put more strength on each: a field full of them beats one of the first classes.
 """
 LEVELS = 30
 GROWTH = 0.08
@@ -46,40 +47,40 @@ N, S, M, H = "at_normal", "at_sting", "at_magic", "at_hero"
 NONE, LIGHT, HEAVY, HERO = "dt_none", "dt_light", "dt_heavy", "dt_hero"
 CLASSES = [
     (10, N, HEAVY, 460, 44, 20, 0.5, 0.9, 0.05, 2, 90, 45),  # ogre: slow and tough
-    (11, N, HEAVY, 410, 48, 16, 0.5, 1.0, 0.08, 2, 110, 55),
+    (11, N, HEAVY, 689, 74, 16, 0.5, 1.0, 0.08, 3, 150, 55),
     (12, N, HEAVY, 500, 32, 28, 0.5, 0.8, 0.03, 2, 120, 60),
     (20, S, LIGHT, 280, 35, 10, 0.5, 1.0, 0.05, 1, 50, 30),  # pikeman: the backbone
     (21, S, HEAVY, 290, 27, 20, 0.5, 0.9, 0.03, 1, 70, 40),
     (22, S, LIGHT, 240, 35, 8, 0.8, 1.0, 0.08, 1, 80, 45),
     (30, S, LIGHT, 150, 30, 5, 4.0, 0.9, 0.05, 1, 70, 40),  # shooter: far, but frail
-    (31, S, LIGHT, 120, 24, 5, 4.0, 0.9, 0.08, 1, 90, 50),
-    (32, S, LIGHT, 140, 17, 5, 4.5, 0.9, 0.05, 1, 100, 55),
+    (31, S, LIGHT, 296, 48, 5, 4.0, 0.9, 0.08, 3, 150, 75),
+    (32, S, LIGHT, 357, 35, 5, 4.5, 0.9, 0.05, 3, 150, 75),
     (40, M, NONE, 190, 77, 3, 3.5, 0.8, 0.05, 2, 110, 60),  # mage: hurts heavy armour
-    (41, M, NONE, 220, 67, 4, 3.5, 0.8, 0.05, 2, 130, 70),
+    (41, M, NONE, 323, 91, 4, 3.5, 0.8, 0.05, 3, 150, 70),
     (42, M, NONE, 190, 74, 3, 3.5, 1.0, 0.05, 2, 130, 70),
     (50, N, NONE, 210, 92, 3, 3.0, 0.9, 0.05, 2, 100, 55),  # goblin: throws bombs
     (51, N, NONE, 170, 56, 3, 3.0, 0.9, 0.05, 2, 120, 65),  # these two never strike: offer them to nobody
     (52, N, NONE, 200, 64, 3, 2.5, 1.1, 0.10, 2, 130, 70),
-    (60, N, HEAVY, 500, 54, 24, 0.6, 1.3, 0.08, 3, 200, 100),  # knight: fast and strong
+    (60, N, HEAVY, 840, 79, 24, 0.6, 1.3, 0.08, 6, 300, 100),  # knight: fast and strong
     (61, N, HEAVY, 480, 58, 22, 0.6, 1.3, 0.10, 3, 230, 115),
-    (62, N, HEAVY, 580, 48, 32, 0.6, 1.2, 0.05, 3, 240, 120),
-    (70, N, HEAVY, 550, 104, 16, 4.0, 1.0, 0.05, 4, 300, 150),  # copter: bombs from above
+    (62, N, HEAVY, 1021, 74, 32, 0.6, 1.2, 0.05, 6, 300, 120),
+    (70, N, HEAVY, 1416, 215, 16, 4.0, 1.0, 0.05, 12, 600, 150),  # copter: bombs from above
     (71, N, HEAVY, 500, 105, 16, 4.0, 1.0, 0.08, 4, 340, 170),
     (72, N, HEAVY, 540, 97, 18, 4.5, 1.0, 0.08, 4, 360, 180),
-    (80, N, HEAVY, 920, 92, 30, 2.5, 0.6, 0.03, 4, 320, 160),  # ent: a walking fortress
-    (81, N, HEAVY, 870, 96, 28, 2.5, 0.6, 0.05, 4, 360, 180),
+    (80, N, HEAVY, 1448, 126, 30, 2.5, 0.6, 0.03, 8, 400, 160),  # ent: a walking fortress
+    (81, N, HEAVY, 2427, 215, 28, 2.5, 0.6, 0.05, 12, 600, 180),
     (82, N, HEAVY, 890, 73, 34, 3.0, 0.6, 0.03, 4, 380, 190),
-    (90, N, LIGHT, 360, 57, 12, 0.5, 1.1, 0.15, 2, 140, 70),  # viking: often critical
-    (91, N, LIGHT, 330, 56, 12, 0.5, 1.1, 0.18, 2, 160, 80),
+    (90, N, LIGHT, 479, 70, 12, 0.5, 1.1, 0.15, 3, 150, 70),  # viking: often critical
+    (91, N, LIGHT, 544, 85, 12, 0.5, 1.1, 0.18, 3, 150, 80),
     (92, N, LIGHT, 390, 50, 16, 0.5, 1.1, 0.15, 2, 170, 85),
-    (200, M, LIGHT, 250, 54, 10, 3.0, 0.9, 0.08, 2, 170, 85),
-    (210, N, LIGHT, 340, 49, 12, 0.5, 1.5, 0.10, 2, 130, 65),
-    (220, S, NONE, 150, 30, 5, 4.0, 0.9, 0.08, 1, 100, 50),
+    (200, M, LIGHT, 375, 75, 10, 3.0, 0.9, 0.08, 3, 150, 85),
+    (210, N, LIGHT, 561, 75, 12, 0.5, 1.5, 0.10, 3, 150, 65),
+    (220, S, NONE, 395, 63, 5, 4.0, 0.9, 0.08, 3, 150, 75),
     (230, N, NONE, 230, 40, 5, 0.5, 1.4, 0.10, 1, 50, 25),
-    (260, N, HEAVY, 760, 86, 26, 0.6, 0.8, 0.05, 3, 260, 130),
+    (260, N, HEAVY, 2614, 224, 26, 0.6, 0.8, 0.05, 12, 600, 130),
     (261, M, HEAVY, 680, 78, 24, 0.6, 0.8, 0.05, 3, 300, 150),
-    (262, M, HEAVY, 710, 73, 28, 0.6, 0.8, 0.05, 3, 300, 150),
-    (270, N, NONE, 470, 43, 8, 0.5, 0.6, 0.03, 1, 60, 30),
+    (262, M, HEAVY, 2215, 173, 28, 0.6, 0.8, 0.05, 12, 600, 150),
+    (270, N, NONE, 1269, 93, 8, 0.5, 0.6, 0.03, 3, 150, 75),
     (271, S, NONE, 430, 39, 8, 0.5, 0.6, 0.05, 1, 80, 40),
     (280, M, HERO, 2400, 110, 40, 2.0, 0.7, 0.10, 300, 0, 0),  # witch: the enemy of the story
     (290, N, HERO, 12000, 120, 50, 3.0, 0.4, 0.05, 300, 0, 0),  # rams: the world boss

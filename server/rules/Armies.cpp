@@ -28,6 +28,10 @@ constexpr int kColumns = 7;
 constexpr std::array kRows{2, 3, 1, 4, 0, 5};
 constexpr std::array kHeroTypes{3, 4, 5};
 constexpr int kMostClasses = 3;
+/// As much as a field full of the first classes. Only players bring more, with the later ones.
+constexpr int kMostRoom = 60;
+/// The story's chiefs cannot be recruited, but stand for as much as the greatest soldiers.
+constexpr int kRoomOfChief = 12;
 
 /// The cells of one side of the battlefield.
 class Field {
@@ -103,7 +107,7 @@ std::vector<PieceRecord> suitOf(int heroType, int level) {
 Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& dice) {
     const auto roomOf = [level](int unit) {
         const RecruitLevelConfig* row = recruitRow(unit, existingLevel(unit, level));
-        return row ? std::max(row->population, 1) : 1;
+        return row ? std::max(row->population, 1) : kRoomOfChief;
     };
     std::vector<int> open = recipe.classes;
     if (open.empty()) {
@@ -113,7 +117,8 @@ Rewards drawSoldiers(const ArmyRecipe& recipe, int heroType, int level, Dice& di
     }
 
     Rewards soldiers = recipe.core;
-    int room = (4 + 3 * recipe.level) * recipe.percent / 100;
+    const int playersRoom = std::min(4 + 3 * recipe.level, kMostRoom);
+    int room = std::min(playersRoom * recipe.percent / 100, kMostRoom);
     for (const Reward& core : recipe.core)
         room -= roomOf(core.getType()) * core.getCount();
     for (int shares = kMostClasses; shares > 0; --shares) {

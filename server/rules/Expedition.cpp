@@ -20,12 +20,12 @@ namespace {
 
 constexpr int kEliteLevels = 4;
 constexpr StoryChief kStoryChiefs[] = {
-    // Few trolls fit on the field, and they must be the better.
-    {.map = 11, .type = &ClassType::oric_ice, .name = 1, .percent = 60},
-    {.map = 15, .type = &ClassType::oric_none, .name = 3, .percent = 60},
+    // Trolls alone, with nobody who shoots, are a weak army.
+    {.map = 11, .type = &ClassType::oric_ice, .name = 1, .percent = 15},
+    {.map = 15, .type = &ClassType::oric_none, .name = 3, .percent = 15},
     // The story's scene on this map plays the witch's animations.
     {.map = 22, .type = &ClassType::witch_none, .name = 4, .percent = 0},
-    {.map = 23, .type = &ClassType::witch_none, .name = 4, .percent = -20},
+    {.map = 23, .type = &ClassType::witch_none, .name = 4, .percent = -10},
 };
 
 MapList& listOf(Player& player, bool isElite) {

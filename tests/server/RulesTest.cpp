@@ -394,6 +394,31 @@ TEST_F(ServerRules, MakeArmiesThatTheTutorialsSoldiersBeatAtTheirLevel) {
     }
 }
 
+TEST_F(ServerRules, LetAFieldOfLaterSoldiersBeatOneOfTheFirst) {
+    struct Field {
+        Rewards first;
+        Rewards later;
+    };
+    const Field fields[]{
+        {.first = {{10, 20}, {40, 20}}, .later = {{90, 20}, {41, 20}}},
+        {.first = {{10, 20}, {50, 20}}, .later = {{11, 20}, {50, 20}}},
+        {.first = {{10, 20}, {40, 20}}, .later = {{262, 5}, {41, 20}}},
+    };
+    const auto full = [](const Rewards& units) {
+        Rows army = lineUp(units);
+        for (std::vector<int>& row : army)
+            row.insert(row.begin() + 1, 9);
+        army.push_back({ClassType::wall_none.id, 20000});
+        return army;
+    };
+    for (const Field& each : fields) {
+        for (int seed = 0; seed < 4; ++seed) {
+            EXPECT_TRUE(attackerWins(full(each.later), full(each.first), seed)) << each.later[0].getType();
+            EXPECT_FALSE(attackerWins(full(each.first), full(each.later), seed)) << each.later[0].getType();
+        }
+    }
+}
+
 TEST_F(ServerRules, ShowNeighboursAsStrongAsTheyAreNow) {
     start("veteran");
     wait(kDay);
