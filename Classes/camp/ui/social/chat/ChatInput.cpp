@@ -38,9 +38,8 @@ public:
     void onReply(NetResponse* reply) {
         if (reply->result == 0) keep(reply);
     }
-    /// Without an answer the friend has mostly got it all the same.
     void onFailed(NetResponse* reply) {
-        if (reply->result == Error::TimeOut || reply->result == Error::ConnectionLost) keep(reply);
+        if (Error::isUnanswered(reply->result)) keep(reply);
     }
 
 private:
