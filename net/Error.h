@@ -61,4 +61,9 @@ enum Code : int {
     return result <= NoConnection && result >= ConnectionLost;
 }
 
+/// It went out, and no answer came: the server has mostly done it.
+[[nodiscard]] constexpr bool isUnanswered(int result) {
+    return isFaultOfTheLine(result) && result != NoConnection;
+}
+
 }  // namespace Error

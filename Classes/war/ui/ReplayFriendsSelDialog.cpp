@@ -6,6 +6,7 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
 
@@ -40,6 +41,7 @@ void ReplayFriendsSelDialog::sendToUnion() {
                             .set("t", kReplayMessage)
                             .build(),
                         &ReplayFriendsSelDialog::union_sendMessage_back);
+    m_toUnion.onFailure({this, &ReplayFriendsSelDialog::onFailed});
 }
 
 void ReplayFriendsSelDialog::sendToFriends(const Json::Value& uids) {
@@ -51,15 +53,26 @@ void ReplayFriendsSelDialog::sendToFriends(const Json::Value& uids) {
                     .set("fromSelf", true)
                     .build();
     m_toFriends = request(Requests::kTellFriends, m_message, &ReplayFriendsSelDialog::sendMessage_back);
+    m_toFriends.onFailure({this, &ReplayFriendsSelDialog::onFailed});
 }
 
 void ReplayFriendsSelDialog::sendMessage_back(NetResponse* /*reply*/) {
+    storeLines();
+    closeWhenAnswered();
+}
+
+void ReplayFriendsSelDialog::onFailed(NetResponse* reply) {
+    if (!Error::isUnanswered(reply->result)) return;
+    if (reply->command == Requests::kTellFriends) storeLines();
+    toFadeOut();
+}
+
+void ReplayFriendsSelDialog::storeLines() {
     Json::Value line = m_message;
     for (const Json::Value& uid : m_message["pear_uid"]) {
         line["pear_uid"] = uid;
         DataManager::SharedManager().chatMessage(line, true, false);
     }
-    closeWhenAnswered();
 }
 
 void ReplayFriendsSelDialog::union_sendMessage_back(NetResponse* /*reply*/) {

@@ -17,6 +17,9 @@ private:
     void sendToFriends(const Json::Value& uids);
     void sendMessage_back(NetResponse* reply);
     void union_sendMessage_back(NetResponse* reply);
+    /// Who sees his choice still open would share the replay twice.
+    void onFailed(NetResponse* reply);
+    void storeLines();
     void closeWhenAnswered();
 
     Json::Value m_replay;

@@ -34,7 +34,6 @@ constexpr Loss kCamp[] = {
     {Requests::kStudyInCamp, "tap town_center", "tap str_study#1; tap ok"},
     {Requests::kSpeedUpCampStudy, "tap town_center", "tap str_speedup; tap ok",
      "tap town_center; tap str_study#1; tap ok; tap closeBtn"},
-    {Requests::kDrawPrize, "tap lottery", "tap start"},
     {Requests::kRedeemCode, "tap landlady; tap inputarea; type WELCOME; key return", "tap str_determine"},
     {Requests::kSaveFormation, "tap gate; tap save_layout",
      "tap str_click_to_saved_lineup#1; type Wall; key return"},
@@ -172,6 +171,8 @@ constexpr int kOthers[] = {
     Requests::kBuyMapFights, Requests::kPutOutFriendsFire, Requests::kCheerOn,
     // The union takes him in at once, and the page goes on saying "Requested"
     Requests::kApplyToUnion,
+    // The wheel marks what was won until it is opened anew
+    Requests::kDrawPrize,
     // The player is told that it may have changed already
     Requests::kChangePassword,
     // Fights, whose scene is left after them, and what is done in passing

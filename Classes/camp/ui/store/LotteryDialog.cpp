@@ -7,6 +7,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/data/CampData.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/HeroData.h"
 #include "Classes/data/LotteryData.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/DialogUtils.h"
@@ -24,9 +25,11 @@
 #include "engine/actions/Flow.h"
 #include "engine/actions/Motion.h"
 #include "engine/input/Touch.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
 
+#include <algorithm>
 #include <json/value.h>
 
 using engine::make;
@@ -42,6 +45,16 @@ DataManager& player() {
 
 bool isFree() {
     return player().getCampData().getLotteryNext() == 0;
+}
+
+int countOwned(const TypeCountData* prize) {
+    if (!prize) return 0;
+    const int type = prize->getType();
+    if (type == ClassType::coin.id) return player().getCoin();
+    if (type == ClassType::zeus.id) return player().getZeus();
+    if (type == ClassType::ruby.id) return player().getRuby();
+    if (type == ClassType::eng.id) return player().getHeroData().getEng();
+    return player().getPropCount(type);
 }
 
 /// Null outside the camp.
@@ -128,6 +141,13 @@ void LotteryDialog::start() {
 void LotteryDialog::go() {
     m_coinBefore = player().getCoin();
     m_coinRoomBefore = player().getCointLimitRest();
+    m_isReplyLost = false;
+    m_ownedBefore.clear();
+    for (int slot = 0; slot < LotteryWheel::kSlots; ++slot) {
+        const TypeCountData* prize = prizeAt(slot);
+        const bool isPaidWith = !isFree() && prize && prize->getType() == ClassType::zeus.id;
+        m_ownedBefore.push_back(countOwned(prize) - (isPaidWith ? ParamsConfig::lottery_cost : 0));
+    }
     Json::Value body;
     body["fresh"] = !isFree();
     request(Requests::kDrawPrize, body, &LotteryDialog::startNetCallback)
@@ -149,6 +169,23 @@ void LotteryDialog::startNetCallback(NetResponse* reply) {
     const std::vector<LotteryWheel::Stop> way = LotteryWheel::plan(m_slot, winner);
     m_way.assign(way.begin(), way.end());
     rest();
+}
+
+void LotteryDialog::onDrawFailed(NetResponse* reply) {
+    updateResourceUI();
+    m_isReplyLost = Error::isFaultOfTheLine(reply->result);
+}
+
+void LotteryDialog::refresh() {
+    for (int slot = 0; m_isReplyLost && slot < LotteryWheel::kSlots; ++slot) {
+        const TypeCountData* prize = prizeAt(slot);
+        const int gain = countOwned(prize) - m_ownedBefore[static_cast<std::size_t>(slot)];
+        if (gain <= 0) continue;
+        const bool isCoin = prize->getType() == ClassType::coin.id;
+        if (gain != (isCoin ? std::min(prize->getCount(), m_coinRoomBefore) : prize->getCount())) continue;
+        select(slot);
+        m_isReplyLost = false;
+    }
 }
 
 void LotteryDialog::rest() {

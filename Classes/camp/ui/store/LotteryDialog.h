@@ -20,6 +20,7 @@ public:
     }
     bool init(const std::vector<TypeCountData>& prizes);
     void update(float seconds) override;
+    void refresh() override;
     void toFadeOut() override;
     void onExit() override;
 
@@ -51,7 +52,7 @@ private:
     void celebrate();
 
     void setButtonsEnabled(bool enabled);
-    void onDrawFailed(NetResponse* /*reply*/) { updateResourceUI(); }
+    void onDrawFailed(NetResponse* reply);
     static void updateResourceUI();
 
     std::vector<TypeCountData> m_prizes;
@@ -66,5 +67,9 @@ private:
     /// The treasury before the draw: the reply has the prize in it already.
     int m_coinBefore = 0;
     int m_coinRoomBefore = 0;
+    /// What the player owned of each slot's prize before the draw, its cost already paid.
+    std::vector<int> m_ownedBefore;
+    /// The server may have drawn; what, only the player's data will tell.
+    bool m_isReplyLost = false;
     int m_touchedSlot = -1;
 };

@@ -194,6 +194,10 @@ TEST_F(FightModesTest, AComparisonAsksNothingAndItsReplayIsShared) {
     const Json::Value friends = sent(Requests::kTellFriends).at(1)["pear_uid"];
     ASSERT_EQ(friends.size(), 1U);
     EXPECT_TRUE(DataManager::SharedManager().getChatDataSet().getMessages().contains(friends[0].asInt()));
+    drop(Requests::kTellUnion);
+    drop(Requests::kTellFriends);
+    play("tap replay_share; tap ui_union_popu; tap Rowan; tap myTab; wait 6; tap ok; wait 1; lacks myTab");
+    mendServer();
     play("tap ui_closebtn; tap ok");
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }

@@ -11,6 +11,7 @@
 #include "Classes/utils/HString.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/base/Clock.h"
+#include "net/Error.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
 
@@ -35,12 +36,18 @@ public:
         return true;
     }
     void onReply(NetResponse* reply) {
-        if (reply->result != 0) return;
+        if (reply->result == 0) keep(reply);
+    }
+    void onFailed(NetResponse* reply) {
+        if (Error::isUnanswered(reply->result)) keep(reply);
+    }
+
+private:
+    void keep(NetResponse* reply) {
         DataManager::SharedManager().chatMessage(m_message, true, false);
         if (!UIHelper::hasLeftStage(m_input.get())) m_input->sendMessage_callback(reply);
     }
 
-private:
     engine::WeakRef<ChatInput> m_input;
     Json::Value m_message;
 };
@@ -103,8 +110,10 @@ void ChatInput::sendToFriend(const std::string& text) {
     Json::Value body = message;
     body["pear_uid"].append(uid);
     message["pear_uid"] = uid;
-    GameNet::instance().send(Requests::kTellFriends, body,
-                             {engine::make<FriendLine>(this, message), &FriendLine::onReply}, true);
+    const auto line = engine::make<FriendLine>(this, message);
+    GameNet::instance()
+        .send(Requests::kTellFriends, body, {line, &FriendLine::onReply}, true)
+        .onFailure({line, &FriendLine::onFailed});
 }
 
 void ChatInput::sendMessage_callback(NetResponse* /*reply*/) {

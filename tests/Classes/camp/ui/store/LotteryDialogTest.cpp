@@ -86,13 +86,19 @@ TEST_F(LotteryDialogTest, DoesNotTurnForAPrizeThatItLacks) {
     play("tap prize3; tap start; shows str_lottery_lost; tap closeBtn; lacks ui_lottery_start");
 }
 
-TEST_F(LotteryDialogTest, CanBeClosedAfterALostDraw) {
+TEST_F(LotteryDialogTest, MarksWhatWasWonAndCanBeClosedAfterALostDraw) {
     start();
+    play("tap lottery");
+    std::map<int, int> before;
+    for (const TypeCountData& prize : DataManager::SharedManager().getLotteryDatas().getPrizes())
+        before[prize.getType()] = owned(prize.getType());
     drop(Requests::kDrawPrize);
-    play("tap lottery; tap start; tap start; wait 6; shows str_notify; tap ok");
-    DataManager::SharedManager().requestSync();
+    play("tap start; tap start; wait 6; shows str_notify; tap ok");
     EXPECT_EQ(sent(Requests::kDrawPrize).size(), 1U);
-    play("wait 1; lacks ui_lottery_free; tap closeBtn; lacks ui_lottery_start");
+    play("wait 1");
+    const TypeCountData won = markedPrize();
+    EXPECT_EQ(owned(won.getType()), before[won.getType()] + won.getCount());
+    play("lacks ui_lottery_free; tap closeBtn; lacks ui_lottery_start");
 }
 
 }  // namespace

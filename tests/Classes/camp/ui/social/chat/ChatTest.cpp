@@ -51,6 +51,10 @@ TEST_F(ChatTest, AFriendIsChosenAnswersAndIsRememberedAfterARestart) {
     EXPECT_EQ(sent(Requests::kTellFriends)[1]["pear_uid"], JsonUtil::GetJsonFromString("[2]"));
     EXPECT_EQ(talks().getMessages().at(kLeaderUid).size(), 2U) << "the line and its answer";
     EXPECT_TRUE(talks().getLeaveMsgFriendList().empty());
+    drop(Requests::kTellFriends);
+    say("Lost reply");
+    play("wait 6; tap ok; shows Lost reply");
+    mendServer();
 
     delay(Requests::kTellFriends, 3);
     say("Farewell");
