@@ -28,17 +28,33 @@ const ImageData& FlagWithStars::getTextureByType(FlagState state, const MapType*
     return *(mode == &MapType::elite ? kFlags[state].elite : kFlags[state].normal);
 }
 
+FlagWithStars::FlagState FlagWithStars::stateOf(const MapType* mode, int mapId) {
+    const PveMapsIdInfo& progress = progressOf(mode);
+    if (progress.getDone().contains(mapId)) return kDone;
+    return progress.isOpen(mapId) ? kOpen : kClosed;
+}
+
 bool FlagWithStars::init(FlagState state, const MapType* mode, int mapId) {
+    m_mode = mode;
+    m_mapId = mapId;
     setRootLayout(mode == &MapType::elite ? "flag_with_stars_elite" : "flag_with_stars");
     setNodeName(HString::format("flag_of_map_%d", mapId));
-    UIHelper::addNodeToCenter(getRootWidget(), UIHelper::createSprite(getTextureByType(state, mode)));
-    const PveMapsIdInfo& progress = progressOf(mode);
-    if (progress.getNew().contains(mapId)) {
-        addSign(image_worldmap_new_node);
-    } else if (progress.getNew().empty() && progress.getCurID() == mapId) {
-        addSign(image_worldmap_cur_node);
-    }
+    show(state);
     return true;
+}
+
+void FlagWithStars::show(FlagState state) {
+    const std::pair look{&getTextureByType(state, m_mode), findSign()};
+    if (std::exchange(m_shown, look) == look) return;  // the sign goes on bobbing
+    getRootWidget()->removeAllChildren();
+    UIHelper::addNodeToCenter(getRootWidget(), UIHelper::createSprite(*look.first));
+    if (look.second) addSign(*look.second);
+}
+
+const ImageData* FlagWithStars::findSign() const {
+    const PveMapsIdInfo& progress = progressOf(m_mode);
+    if (progress.getNew().contains(m_mapId)) return &image_worldmap_new_node;
+    return progress.getNew().empty() && progress.getCurID() == m_mapId ? &image_worldmap_cur_node : nullptr;
 }
 
 void FlagWithStars::addSign(const ImageData& image) {

@@ -14,11 +14,6 @@ namespace {
 /// The flag's foot begins so far below the joint.
 constexpr float kFlagDrop = 5;
 
-FlagWithStars::FlagState stateOf(const PveMapsIdInfo& progress, int map) {
-    if (progress.getDone().contains(map)) return FlagWithStars::kDone;
-    return progress.isOpen(map) ? FlagWithStars::kOpen : FlagWithStars::kClosed;
-}
-
 std::string whyClosed(int map) {
     const int level = Singleton<MapConfigs>::sharedInstance().getMapOpenLevel(map);
     if (DataManager::SharedManager().getLevel() >= level)
@@ -38,7 +33,7 @@ bool MapJoint::init(MapJointView* view, const MapJointConfig& row) {
 
 void MapJoint::drawJoint() {
     const MapType* mode = m_view->getMapType();
-    m_flag = FlagWithStars::create(stateOf(progressOf(mode), m_id), mode, m_id);
+    m_flag = FlagWithStars::create(FlagWithStars::stateOf(mode, m_id), mode, m_id);
     m_flag->setPosition(m_position - engine::Point{m_flag->getContentSize().width / 2, kFlagDrop});
     m_view->addChild(m_flag, 1);
     for (MapJoint* child : m_children)

@@ -5,8 +5,8 @@
 
 #include <vector>
 
-/// One page of the world map: the picture of a set, and a flag for each of its maps as the player's progress
-/// was when the page was made. It gets its touches from the `WorldMapLayer`.
+/// One page of the world map: the picture of a set, and a flag for each of its maps. It gets its touches from
+/// the `WorldMapLayer`.
 class MapJointView : public engine::Layer {
 public:
     [[nodiscard]] static MapJointView* create(int set, const MapType* mode) {

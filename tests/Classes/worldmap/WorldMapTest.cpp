@@ -41,6 +41,13 @@ TEST_F(WorldMapTest, TurnsItsPagesAsFarAsMapsAreOpenAndLeadsBackToTheCamp) {
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }
 
+TEST_F(WorldMapTest, FollowsTheProgressThatComesWhileItIsOpen) {
+    start({.player = "280"});
+    play("tap hud_map; shows worldmap_flag_new");
+    changePlayer([](Player& player) { player.maps.normal.done = {0, 1, 2}; });
+    play("wait 1; lacks worldmap_flag_new");
+}
+
 TEST_F(WorldMapTest, HasTheSameMusicWhenTheGameComesBackFromTheBackground) {
     start({.player = "novice"});
     play("scene world_map; away 3");
