@@ -14,18 +14,18 @@ namespace {
 /// A request that the server carries out while its reply never comes.
 struct Loss {
     int command;
-    const char* way;          ///< from the camp to the page that sends it
-    const char* touch;        ///< what the player does there
-    const char* before = "";  ///< what happens first
+    std::string way;          ///< from the camp to the page that sends it
+    std::string touch;        ///< what the player does there
+    std::string before = "";  ///< what happens first
     /// From the page back to the camp.
-    const char* home = "scene camp,replace; wait 1";
+    std::string home = "scene camp,replace; wait 1";
 };
 
 constexpr char kNoChest[] = R"(set hidden.today.favours to {"2": ["chest"]})";
 constexpr char kToMine[] = "tap hud_friends; tap str_visit#1; drag 100,450 to 900,450; wait 3";
 constexpr char kLeaveFriend[] = "tap hud_home; wait 1; tap ui_closebtn";
 
-constexpr Loss kCamp[] = {
+const Loss kCamp[] = {
     {Requests::kEmptyMine, "drag 100,450 to 900,450", "tap gold_mine"},
     {Requests::kPutOutFire, "", "tap camp_fire; tap ok", R"(set base.worn to ["barrack"])"},
     {Requests::kBuyCoins, "", "tap coin_add; tap ok"},
@@ -41,7 +41,7 @@ constexpr Loss kCamp[] = {
     {Requests::kRemoveTotem, "tap gate; tap ui_button_totem", "tap ui_item_10100#1; tap str_unload_totem"},
 };
 
-constexpr Loss kArmy[] = {
+const Loss kArmy[] = {
     {Requests::kRecruit, "tap barrack", "tap warrior_cost#1; tap warrior_cost#1; tap str_confirm"},
     {Requests::kSpeedUpRecruiting, "tap barrack", "tap str_speedup; tap ok",
      "tap barrack; tap warrior_cost#1; tap str_confirm; tap closeBtn"},
@@ -54,7 +54,7 @@ constexpr Loss kArmy[] = {
     {Requests::kLearnSkill, "tap unitlab; tap tab_upgrade_spell", "tap sell_btn; tap ok"},
 };
 
-constexpr Loss kItems[] = {
+const Loss kItems[] = {
     {Requests::kForge, "tap forge", "tap equip_icon#1; tap sureBtn; tap ok"},
     {Requests::kInfuse, "tap forge; tap ui_strengthen_btn; tap ui_weared_equipment#1",
      "tap ui_item_11000; tap ui_item_11001; tap strengthen"},
@@ -76,7 +76,7 @@ constexpr Loss kItems[] = {
     {Requests::kTopUp, "tap zeus_bg", "tap 0.99; tap Paypal; wait 2; tap ui_login_close"},
 };
 
-constexpr Loss kGoals[] = {
+const Loss kGoals[] = {
     {Requests::kClaimLoginReward, "", "tap get_reward",
      "set base.login_rew to true; set base.keep_login to 3; tap gate; tap ui_closebtn"},
     {Requests::kClaimAchievement, "tap hud_achievements", "tap getachieve#1"},
@@ -97,7 +97,7 @@ constexpr Loss kGoals[] = {
     {Requests::kListRivals, "tap hud_arena", "tap refresh_icon"},
 };
 
-constexpr Loss kPeople[] = {
+const Loss kPeople[] = {
     {Requests::kSetMotto, "tap avartUI; tap signature", "type Onward; key return"},
     {Requests::kSetFace, "tap avartUI; tap head_frame", "tap avatar3"},
     {Requests::kAskForFriendship, "tap hud_friends; tap playerSquare", "tap str_add_friend#1; tap ok"},
@@ -115,7 +115,7 @@ constexpr Loss kPeople[] = {
     {Requests::kEmptyFriendsMine, kToMine, "tap camp_gaincoin", kNoChest, kLeaveFriend},
 };
 
-constexpr Loss kMaps[] = {
+const Loss kMaps[] = {
     {Requests::kPickUp, "map 2; tap 480,100; wait 1; tap 480,100", "visit pickup_key",
      R"(set hidden.maps.2.objects to {"10": 3, "11": 3, "12": 3})"},
     {Requests::kClaimClearing, "map 3; wait 1; tap 480,100; tap hud_map_task", "tap str_get_reward"},
@@ -124,17 +124,16 @@ constexpr Loss kMaps[] = {
     {Requests::kSweep, "map 3; wait 1; tap 480,100; visit creep", "tap str_sweep"},
 };
 
-#define FOUND                                                                                         \
-    "tap union; tap ui_union_members_btn; tap str_quit_union; tap ok; wait 4; tap union; tap join; "  \
-    "tap ui_union_create_btn; tap create_name_input; type Thornguard; key return; tap union_sign_1; " \
-    "tap create_btn; wait 2; tap confirm; tap closeBtn"
-constexpr char kFound[] = FOUND;
-constexpr char kLead[] =
-    FOUND "; tap union; tap ui_union_members_btn; tap str_apply_list; tap str_agreed#1; wait 4; tap closeBtn";
-
+const std::string kFound =
+    "tap union; tap ui_union_members_btn; tap str_quit_union; tap ok; wait 4; tap union; tap join; "
+    "tap ui_union_create_btn; tap create_name_input; type Thornguard; key return; tap union_sign_1; "
+    "tap create_btn; wait 2; tap confirm; tap closeBtn";
+const std::string kLead =
+    kFound +
+    "; tap union; tap ui_union_members_btn; tap str_apply_list; tap str_agreed#1; wait 4; tap closeBtn";
 constexpr char kAtUnion[] = "drag 100,450 to 900,450; drag 100,450 to 900,450; wait 2";
 
-constexpr Loss kUnion[] = {
+const Loss kUnion[] = {
     {Requests::kHelpMember, "tap union; tap str_for_help", "tap text_btn_small"},
     {Requests::kDonate, "tap union; tap ui_union_dona_btn", "tap text_btn_small"},
     {Requests::kLeaveUnion, kAtUnion, "tap union; tap ui_union_members_btn; tap str_quit_union; tap ok"},
@@ -206,7 +205,7 @@ class LostReply : public ScreenTest, public testing::WithParamInterface<Loss> {}
 TEST_P(LostReply, LeavesThePageAsItOpensAnew) {
     const Loss& loss = GetParam();
     start();
-    play(std::string(loss.before) + "; wait 5");
+    play(loss.before + "; wait 5");
     play(loss.way);
     drop(loss.command);
     play(loss.touch);
