@@ -90,9 +90,9 @@ class Return : public engine::Object {
 public:
     bool init() { return true; }
     void onAnswer(NetResponse* reply) {
-        MapScene::enter(reply);
-        if (reply->result != 0)
-            SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
+        if (reply->result == 0) return MapScene::enter(reply);
+        ToastBox::show(UIHelper::getErrString(reply));
+        SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
     }
 };
 
@@ -108,7 +108,7 @@ MapScene::MapScene()
 }
 
 void MapScene::enter(const NetResponse* reply) {
-    reply->result == 0 ? enter(reply->json) : ToastBox::show(UIHelper::getErrString(reply));
+    enter(reply->json);
 }
 
 void MapScene::enter(const Json::Value& answer) {

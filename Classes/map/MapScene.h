@@ -17,7 +17,7 @@ class MapScene : public MyScene {
 public:
     MapScene();
 
-    /// Goes to the map that the reply to `Requests::kEnterMap` describes; a toast tells why it is refused.
+    /// Goes to the map that the reply to `Requests::kEnterMap` describes.
     static void enter(const NetResponse* reply);
     static void enter(const Json::Value& answer);
     /// Back to the map on which the player is. Only the server knows what he has opened there, so it is asked

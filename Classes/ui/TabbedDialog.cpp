@@ -3,6 +3,8 @@
 #include "Classes/ui/controls/MyPolymerizerTab.h"
 #include "Classes/utils/ViewUtil.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float kTabGap = 12;
@@ -19,11 +21,19 @@ bool TabbedDialog::init(const std::string& layout) {
 void TabbedDialog::addTab(const ImageData& icon, const std::string& titleKey, engine::Node* page,
                           Handler opened) {
     put("backGrid", page)->setVisible(false);
+    m_titles.push_back(titleKey);
     const auto open = [this, titleKey, opened = std::move(opened)] {
         setTitleByKey(titleKey);
         opened(this);
     };
     m_tab->addTab(icon, open, page, {0, -kTabGap * static_cast<float>(m_tab->getTabBtns().size())});
+}
+
+bool TabbedDialog::openPage(const std::string& titleKey) {
+    const auto found = std::ranges::find(m_titles, titleKey);
+    if (found == m_titles.end()) return false;
+    m_tab->setActivatedIndex(static_cast<int>(found - m_titles.begin()));
+    return true;
 }
 
 void TabbedDialog::setBadge(std::size_t index, int count) {

@@ -14,6 +14,8 @@ class TabbedDialog : public CloseButtonDialog {
 public:
     bool init(const std::string& layout);
     [[nodiscard]] MyPolymerizerTab* getTab() const { return m_tab; }
+    /// Opens the page with this title, wherever its tab stands. False when there is none.
+    bool openPage(const std::string& titleKey);
 
 protected:
     /// The page is on stage from now on, and hidden unless its tab is open. `opened` follows the new title.
@@ -29,4 +31,5 @@ private:
     void addTab(const ImageData& icon, const std::string& titleKey, engine::Node* page, Handler opened);
 
     MyPolymerizerTab* m_tab = nullptr;
+    std::vector<std::string> m_titles;  // keys, in the order of the tabs
 };

@@ -91,6 +91,23 @@ TEST_F(CampVisitTest, HelpsAFriendInEveryWayAndComesHomeUnchanged) {
     EXPECT_EQ(ground().getOwner().getUserAccount().getUid(), data.getUid());
 }
 
+TEST_F(CampVisitTest, OffersNoFavourTwiceAlthoughItsReplyWasLost) {
+    start();
+    visit([](Json::Value& reply) { reply["flag"]["chest"] = false; });
+    const auto burning = std::ranges::find_if(ground().getTouchOrder(), &CampBuilding::isBuildingBroken);
+    ASSERT_NE(burning, ground().getTouchOrder().end());
+    lookAt((*burning)->getBuildingType());
+    drop(Requests::kPutOutFriendsFire);
+    play("tap camp_fire; wait 8; tap ok; wait 2; lacks camp_fire");
+
+    RenderHeroOut* host = ground().getUnitOutManager()->getHeroUnit();
+    host->setPosition({2000, 100});
+    drop(Requests::kCheerOn);
+    tapAbove(host->getPosition());
+    play("wait 8; tap ok; wait 2; lacks camp_cheeron");
+    EXPECT_EQ(sent(Requests::kCheerOn).size(), 1U);
+}
+
 TEST_F(CampVisitTest, GoesOnToAVisitorWhoIsAFriendAndAsksAStranger) {
     start();
     const int next = friendAt(1).getUid();

@@ -165,7 +165,8 @@ constexpr int kOthers[] = {
     Requests::kVisit, Requests::kShowMapEnemy, Requests::kDescribeNode, Requests::kShowMysteryEnemy,
     Requests::kListEquipment, Requests::kShowTaskEnemy, Requests::kShowBoss, Requests::kListBossAwards,
     Requests::kRecommendUnions, Requests::kSearchUnion, Requests::kListUnionAwards,
-    // The objects of a map, and what a friend's camp offers in passing, have tests of their own
+    // The objects of a map, its enemies and a friend's camp: `MapObjectsTest`, `EnemyBoardTest`,
+    // `CampVisitTest`
     Requests::kThrowLever, Requests::kOpenDoor, Requests::kOpenBox, Requests::kLightTeleporter,
     Requests::kBuyMapFights, Requests::kPutOutFriendsFire, Requests::kCheerOn,
     // The union takes him in at once, and the page goes on saying "Requested"

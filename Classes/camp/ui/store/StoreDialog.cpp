@@ -15,6 +15,13 @@
 #include "Classes/utils/MyProtocal.h"
 #include "guidance/Tutorial.h"
 
+namespace {
+
+/// By `StoreDialog::Tab`.
+constexpr const char* kTitles[] = {"str_equip", "str_material", "str_skill", "str_prop", "str_overflow_gift"};
+
+}  // namespace
+
 void openStoreDialog() {
     openDialog<StoreDialog>();
 }
@@ -35,24 +42,23 @@ bool StoreDialog::init() {
     listen(MyProtocal::TutoMsg_Camp_StoreBuyBtn, {this, &StoreDialog::initClickBuyWeaponBtnTutoData});
     listen(MyProtocal::TutoMsg_Camp_CloseStore, {this, &StoreDialog::initCloseDialogdTutoData});
 
-    getMyTab()->setActivatedIndex(
-        SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kActivatedIndex));
-    if (getMyTab()->getActivatedIndex() < 0) getMyTab()->setActivatedIndex(kEquipment);
+    const int tab = SharedMapManager::sharedManager().getAndRemoveValue<int>(MyProtocal::kActivatedIndex);
+    if (tab < 0 || tab >= std::ssize(kTitles) || !openPage(kTitles[tab])) openPage(kTitles[kEquipment]);
     return true;
 }
 
 void StoreDialog::addPages() {
-    m_equipment = addPage(image_tab_stequip, "str_equip", StoreEquipLayer::create(),
+    m_equipment = addPage(image_tab_stequip, kTitles[kEquipment], StoreEquipLayer::create(),
                           {this, &StoreDialog::equipBtnCallback});
     // The only page that fills its grid at once, and so the one that finds the material to focus.
-    m_materials = addPage(image_tab_material, "str_material", StoreMaterialLayer::create(),
+    m_materials = addPage(image_tab_material, kTitles[kMaterials], StoreMaterialLayer::create(),
                           {this, &StoreDialog::materiBtnCallback});
-    m_skills = addPage(image_tab_skill, "str_skill", StoreSkillLayer::create(),
+    m_skills = addPage(image_tab_skill, kTitles[kSkills], StoreSkillLayer::create(),
                        {this, &StoreDialog::skillBtnCallback});
-    m_props =
-        addPage(image_tab_sprop, "str_prop", StorePropLayer::create(), {this, &StoreDialog::propBtnCallback});
+    m_props = addPage(image_tab_sprop, kTitles[kProps], StorePropLayer::create(),
+                      {this, &StoreDialog::propBtnCallback});
     if (!DataManager::SharedManager().getGiftDatas().getGiftDatas().empty())
-        addPage(image_ui_gift_icon, "str_overflow_gift", GiftSaleLayer::create(),
+        addPage(image_ui_gift_icon, kTitles[kGifts], GiftSaleLayer::create(),
                 {this, &StoreDialog::giftBtnCallback});
 }
 

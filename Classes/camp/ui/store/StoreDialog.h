@@ -13,7 +13,6 @@ class StoreSkillLayer;
 /// the material to focus.
 class StoreDialog : public TabbedDialog {
 public:
-    /// In their order. A tab that may be missing stands last, so that the others keep their places.
     enum Tab { kEquipment = 0, kMaterials = 1, kSkills = 2, kProps = 3, kGifts = 4 };
 
     /// Opens it on that tab, or on the first when there is no such tab.

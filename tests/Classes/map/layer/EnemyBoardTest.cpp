@@ -64,6 +64,23 @@ TEST_F(EnemyBoardTest, SweepsUntilTheChancesAreUsedUpAndThenSellsMore) {
     EXPECT_LT(player().finance.zeus, 500);
 }
 
+TEST_F(EnemyBoardTest, ShowsTheChancesThatWereBoughtAlthoughTheReplyWasLost) {
+    startOn(0, kBeaten);
+    const int creep = objects(MapItemType::creep).front()->getID();
+    const int most = MapPvEData::instance().getCreepInfo(creep)->getFightMax();
+    changePlayer([=](Player& player) {
+        Expedition expedition(player);
+        expedition.setState(creep, 3);
+        expedition.fightsToday(creep) = most;
+    });
+    play("map 0");
+    openBoardOf(MapItemType::creep);
+    drop(Requests::kBuyMapFights);
+    play("tap str_sweep; tap ui_button_confirm; wait 8; tap ui_button_confirm; wait 2");
+    EXPECT_EQ(sent(Requests::kBuyMapFights).size(), 1U);
+    EXPECT_EQ(textOf("chance_count"), std::to_string(most) + "/" + std::to_string(most));
+}
+
 TEST_F(EnemyBoardTest, HasAllChancesAgainWhenADayBegins) {
     startOn(0, kBeaten);
     const int creep = objects(MapItemType::creep).front()->getID();

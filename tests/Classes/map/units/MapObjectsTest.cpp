@@ -215,6 +215,12 @@ TEST_F(MapObjectsTest, AfterALostReplyTheMapShowsWhatTheServerHasDone) {
     EXPECT_TRUE(objects(MapItemType::pickup_zeus).empty());
     drop(Requests::kOpenBox);
     play("visit treasure_box; wait 8; tap ok; wait 1; lacks bigmap_box_closed");
+
+    enterAnew(3, kBeaten);
+    putHeroNear(first(MapItemType::teleporter), {2, 0});
+    drop(Requests::kLightTeleporter);
+    play("visit teleporter; wait 8; tap ok; wait 1");
+    EXPECT_EQ(first(MapItemType::teleporter).getUnitState(), 1);
 }
 
 TEST_F(MapObjectsTest, ALateReplyFindsThePlayerAtHome) {
