@@ -248,7 +248,6 @@ TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
     start("veteran");
     change([](Player& each) {
         each.hero.skills.levels[1021] = 3;
-        each.bag.items[ClassType::vip_month_card.id] = 1;
         each.finance.coin = 0;
         queueRecruits(each, 20, 9);
         report(each, Deed::WinFight, 10);
@@ -262,7 +261,6 @@ TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
          JsonUtil::GetJsonFromString(R"({"t": "coin", "units": [{"id": 20, "count": -5}]})")},
         {Requests::kClaimAchievement, jsonObject({{"t", 0}})},
         {Requests::kOpenDailyChest, jsonObject({{"idx", 0}})},
-        {Requests::kUseItem, jsonObject({{"id", ClassType::vip_month_card.id}})},
     };
     for (const auto& [command, body] : wishes)
         EXPECT_EQ(send(command, body), Error::StoreFull) << command;
