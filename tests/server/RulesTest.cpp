@@ -55,6 +55,18 @@ bool attackerWins(const Rows& attackers, const Rows& defenders, int seed) {
 }
 
 /// All that he has, as he would place it.
+/// As a screen plays it.
+bool attackerWins(const Json::Value& recording) {
+    const auto replay = std::make_shared<ReplayData>();
+    replay->fromJson(recording);
+    BattleManager battle(nullptr);
+    battle.prepareReplay(replay, false);
+    battle.startFight();
+    battle.update(300);
+    EXPECT_EQ(battle.getState(), BattleManager::kEnded);
+    return battle.isLeftWin();
+}
+
 Rows fieldArmy(Player player) {
     Rewards units{{heroClass(player.hero.type), 1}};
     for (const auto& [unit, count] : player.army.reserve)
@@ -446,19 +458,27 @@ TEST_F(ServerRules, LetTotemsAndTechnologiesHelpTheGuardInARaid) {
     ASSERT_EQ(guard.getBonuses().size(), 2U);
     EXPECT_EQ(guard.getBonuses()[1]->getClassType(), &ClassType::hp_totem3);
     EXPECT_EQ(guard.getArmTechs().getLevels(), mastered);
-    EXPECT_TRUE(attackerWins(JsonUtil::getIntegerArrayArray(replay["la"]), defenders, replay["sd"].asInt()));
 }
 
-TEST_F(ServerRules, LetARaidsReplayEndAsItsReportSays) {
-    for (const char* preparation : {"end", "veteran"}) {
-        start(preparation);
+TEST_F(ServerRules, RobACampOnlyWhenTheReplayShowsItsGuardFall) {
+    for (const bool isBuiltUp : {false, true}) {
+        start("veteran:magister");
+        change([isBuiltUp](Player& each) {
+            if (!isBuiltUp) return;
+            each.army.unitLevels[81] = each.army.unitLevels[200] = 20;
+            placeGuard(each, lineUp({{81, 4}, {200, 22}, {heroClass(each.hero.type), 1}}));
+        });
+        int held = 0;
         for (int day = 0; day < 4; ++day) {
             wait(kDay);
             sync();
-            const Json::Value& replay = player().hidden.replays.at(player().mail.defences.front().replayId);
-            EXPECT_TRUE(attackerWins(JsonUtil::getIntegerArrayArray(replay["la"]),
-                                     JsonUtil::getIntegerArrayArray(replay["ra"]), replay["sd"].asInt()))
-                << preparation << day;
+            const FightReport& raid = player().mail.defences.front();
+            const Json::Value& replay = player().hidden.replays.at(raid.replayId);
+            EXPECT_EQ(ReplayData::check(replay), "");
+            EXPECT_EQ(raid.isWon, !attackerWins(replay));
+            EXPECT_EQ(raid.isWon, player().base.burning.empty());
+            EXPECT_EQ(raid.isWon, std::pair(data.getCoin(), data.getMetal()) == riches);
+            held += raid.isWon ? 1 : 0;
         }
     }
 }
