@@ -160,7 +160,8 @@ TEST_F(ServerSocial, EachFavourOfAVisitCanBeDoneOnceADay) {
         EXPECT_EQ(openFavours(), --open) << command;
     }
     EXPECT_GT(data.getCoin(), coins);
-    EXPECT_EQ(data.getHeroData().getEng(), energy + ParamsConfig::cheeron_mine);
+    EXPECT_EQ(data.getHeroData().getEng(),
+              energy + ParamsConfig::cheeron_mine + ParamsConfig::cheeron_friend);
     EXPECT_GT(data.getTaskData().getCurDailyScore(), 0);
     wait(kDay);
     EXPECT_EQ(openFavours(), 5);
