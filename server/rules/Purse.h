@@ -36,6 +36,8 @@ void giveGiftPack(Player& player, const GiftPack& pack);
 
 [[nodiscard]] int itemCount(const Player& player, int id);
 /// How many more coins the storehouse takes.
+/// The highest level that anybody reaches.
+[[nodiscard]] int lastLevel();
 [[nodiscard]] int coinRoom(const Player& player);
 /// The experience, since the very start, with which a level begins.
 [[nodiscard]] int expOfLevel(int level);

@@ -23,6 +23,7 @@
 #include "net/Requests.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Fights.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
@@ -254,6 +255,8 @@ TEST_F(ServerRules, GiveNoMoreCoinsThanTheStorehouseTakesAndNoLevelPastTheLast) 
     EXPECT_EQ(data.getMetal(), 0);
     EXPECT_EQ(data.getLevel(), 29);
     EXPECT_EQ(data.getXp(), expOfLevel(30));
+    change([](Player& each) { each.base.checkpoint = TutorialCheckPoint::end.id; });
+    EXPECT_EQ(expForVictory(player(), 29).getCount(), 0) << "nor is any promised";
 }
 
 TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
