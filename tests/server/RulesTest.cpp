@@ -55,7 +55,6 @@ bool attackerWins(const Rows& attackers, const Rows& defenders, int seed) {
     return battle.getState() == BattleManager::kEnded && battle.isLeftWin();
 }
 
-/// All that he has, as he would place it.
 /// As a screen plays it.
 bool attackerWins(const Json::Value& recording) {
     const auto replay = std::make_shared<ReplayData>();
@@ -68,6 +67,7 @@ bool attackerWins(const Json::Value& recording) {
     return battle.isLeftWin();
 }
 
+/// All that he has, as he would place it.
 Rows fieldArmy(Player player) {
     Rewards units{{heroClass(player.hero.type), 1}};
     for (const auto& [unit, count] : player.army.reserve)
@@ -333,6 +333,8 @@ TEST_F(ServerRules, CountDeedsForAchievementsAndUpToTheDaysLimit) {
         report(each, Deed::WinOnMap, 50);
         report(each, Deed::WinFight, 60);
     });
+    EXPECT_EQ(data.getTaskData().getDailyCount(1), 0) << "he cannot open the chests yet";
+    change([](Player& each) { each.base.level = ParamsConfig::daily_task_open_lv; });
     EXPECT_EQ(data.getTaskData().getDailyCount(1), 3);
     for (const int waiting : {1, 0}) {
         change([](Player& each) { claimAchievement(each, 0); });
@@ -473,6 +475,9 @@ TEST_F(ServerRules, RobACampOnlyWhenTheReplayShowsItsGuardFall) {
         });
         int held = 0;
         for (int day = 0; day < 4; ++day) {
+            SCOPED_TRACE(day);
+            change([](Player& each) { each.base.burning.clear(); });
+            const std::pair riches(data.getCoin(), data.getMetal());
             wait(kDay);
             sync();
             const FightReport& raid = player().mail.defences.front();
@@ -483,6 +488,7 @@ TEST_F(ServerRules, RobACampOnlyWhenTheReplayShowsItsGuardFall) {
             EXPECT_EQ(raid.isWon, std::pair(data.getCoin(), data.getMetal()) == riches);
             held += raid.isWon ? 1 : 0;
         }
+        EXPECT_EQ(held > 0, isBuiltUp);
     }
 }
 

@@ -279,6 +279,7 @@ TEST_F(ServerRewards, OfChestsAndAchievementsMustBeEarned) {
     EXPECT_TRUE(refuses(Error::NotNow, Requests::kOpenDailyChest, {{"idx", 0}}));
     EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimAchievement, {{"t", 0}}));
     change([](Player& each) {
+        each.base.level = ParamsConfig::daily_task_open_lv;
         for (const Deed deed : {Deed::WinFight, Deed::WinOnMap, Deed::Help, Deed::Forge})
             report(each, deed, 10);
     });
