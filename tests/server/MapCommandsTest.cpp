@@ -104,7 +104,7 @@ TEST_F(ServerMaps, DescribeEveryMapAsItsFileHasIt) {
         for (const int npc : all(MapItemType::npc_hero)) {
             EXPECT_EQ(map.getCreepInfo(npc)->getUnitsInfo().at(0).type, map.getNpcHeroType(npc));
             EXPECT_EQ(map.getNpcHeroEquips(npc).size(), 6U);
-            meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", npc}});
+            EXPECT_LE(meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", npc}})._rightLevel, lastLevel());
         }
         EXPECT_NE(
             meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName,
