@@ -55,6 +55,11 @@ void GridList::setSelectedIndex(int index) {
     mark(m_selected, true);
 }
 
+void GridList::selectFirst() {
+    goToIndex(0);
+    setSelectedIndex(0);
+}
+
 void GridList::mark(int index, bool selected) {
     if (!has(index)) return;
     if (CCGridViewCell* cell = gridCellAtIndex(static_cast<unsigned>(index))) markCell(*cell, selected);
