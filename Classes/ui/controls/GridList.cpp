@@ -31,7 +31,7 @@ void GridList::showAnew() {
 void GridList::showInPlace(int selected) {
     m_tapping = false;
     m_selected = selected;
-    reloadInPlace();
+    changeUnderWay([this] { reloadInPlace(); });
 }
 
 void GridList::refill() {

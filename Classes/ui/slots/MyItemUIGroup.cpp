@@ -73,7 +73,7 @@ void MyItemUIGroup::followFocus(const BattleItems& items) {
 }
 
 void MyItemUIGroup::reloadUIData() {
-    reloadInPlace();
+    changeUnderWay([this] { reloadInPlace(); });
 }
 
 MyItemUI* MyItemUIGroup::slotAt(int index) const {
