@@ -166,8 +166,11 @@ int MyItemUIEx::findFreePlace() const {
 
 void MyItemUIEx::updateGroups(bool hideBoard) {
     if (MyItemUIBoard* board = getBoard(); board && hideBoard) board->setVisible(false);
-    if (m_group) m_group->updateData();
-    if (MyItemUIGroupBase* partner = getSwitchGroup()) partner->updateData();
+    for (MyItemUIGroupBase* group : {getGroup(), getSwitchGroup()}) {
+        if (!group) continue;
+        group->expectFocus();
+        group->updateData();
+    }
 }
 
 // --- Buying ---
