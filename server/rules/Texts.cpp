@@ -22,6 +22,8 @@ constexpr Translation kTranslations[] = {
     {"A little something for your first march: 20 diamonds, 2 red potions and 2 blue ones.",
      "一点心意，祝你首次出征顺利：20颗钻石、2瓶红药水和2瓶蓝药水。",
      "一點心意，祝你首次出征順利：20顆鑽石、2瓶紅藥水和2瓶藍藥水。"},
+    {"A little something for your first march.", "一点心意，祝你首次出征顺利。",  // in letters from before
+     "一點心意，祝你首次出征順利。"},
     // Packs and notices
     {"Marching pack", "行军礼包", "行軍禮包"},
     {"Smith's pack", "锻造礼包", "鍛造禮包"},
