@@ -34,15 +34,15 @@ bool PvpChallengeLaye::init() {
     MyWidgetLayer::init("pvp_challenge_layer");
     addColumn("leftback", "leftbg");
     m_title = addBanner("challengeTitle", "str_challenges_list");
-    m_opponents = PvpChallengeList::addTo(widget("leftlist"),
-                                          {.layout = PvpChallengeBoard::kLayout, .pitch = 1.1f}, this);
+    m_opponents = PvpChallengeList::addTo(
+        widget("leftlist"), {.layout = PvpChallengeBoard::kLayout, .pitch = 1.1f, .reused = true}, this);
     m_freeRefreshes = addLabel("remaining_times", "", 20, Align::Right);
     addButton("refresh", image_refresh_icon, {this, &PvpChallengeLaye::refreshBtnCallback});
 
     addColumn("rightback", "rightbg");
     addBanner("revengeTitle", "str_revenge_list");
     m_robbers =
-        PvpRevengeList::addTo(widget("rightlist"), {.layout = PvpRevengeBoard::kLayout, .pitch = 1.1f}, this);
+        PvpRevengeList::addTo(widget("rightlist"), {.layout = PvpRevengeBoard::kLayout, .pitch = 1.1f, .reused = true}, this);
     addText("no_robbers", LOC_STR("str_no_enemies"), 22, Align::Center)->setColor(Colors::kInk);
     return true;
 }
