@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/camp/buildings/CampBuilding.h"
+#include "guidance/TaskGuideManager.h"
 
 class CampLayer;
 
@@ -14,16 +15,9 @@ private:
     void showGoToBuildingGuide(CampBuilding::CampBuildingType type, float seconds);
     void showTouchBuildingGuide();
     void showDefenceLayout();
-    /// `opensLastScreen`: the screen behind the button leads no farther.
-    void showTouchBtnGuide(engine::Node* button, bool opensLastScreen = false);
+    void showTouchBtnGuide(engine::Node* button, TaskGuideManager::Arrival arrival);
     void showTouchAvatarGuide();
-
-    /// The guidance ends with the touch that is asked for now, or with the dialog that it opens.
-    void endWithTouch();
-    void endWithDialog();
-    void onLastScreen(engine::Object* /*sender*/) { m_isOnLastScreen = true; }
 
     CampLayer* m_camp = nullptr;
     CampBuilding* m_destination = nullptr;  // of the last scroll
-    bool m_isOnLastScreen = false;
 };
