@@ -50,6 +50,11 @@ bool CampGuide::init(CampLayer* camp) {
     return true;
 }
 
+void CampGuide::onExit() {
+    m_touches.release();
+    Node::onExit();
+}
+
 void CampGuide::showTaskGuide() {
     const DataManager& data = DataManager::SharedManager();
     CampUI* hud = m_camp->getCampUI();
@@ -73,7 +78,7 @@ void CampGuide::showTaskGuide() {
             if (data.getFinanceData().getAllTotems()->empty()) return giveUp("str_toast_no_totem");
             [[fallthrough]];
         case TaskKind::SetGuard:
-            return m_camp->goToBuilding(CampBuilding::kGate, kFar, {this, &CampGuide::showDefenceLayout});
+            return scrollTo(CampBuilding::kGate, kFar, &CampGuide::showDefenceLayout);
         case TaskKind::Help:
             if (data.getFriendsData().getVerified().empty()) return giveUp("str_toast_no_friend");
             [[fallthrough]];
@@ -94,12 +99,18 @@ void CampGuide::showTaskGuide() {
     }
 }
 
+void CampGuide::scrollTo(CampBuilding::CampBuildingType type, float seconds, void (CampGuide::*onArrival)()) {
+    m_camp->goToBuilding(type, seconds, {this, onArrival});
+    m_touches.hold();  // a drag would leave the arrow beside the building
+}
+
 void CampGuide::showGoToBuildingGuide(CampBuilding::CampBuildingType type, float seconds) {
     m_destination = m_camp->getCampForeground()->getCampBuilding(type);
-    m_camp->goToBuilding(type, seconds, {this, &CampGuide::showTouchBuildingGuide});
+    scrollTo(type, seconds, &CampGuide::showTouchBuildingGuide);
 }
 
 void CampGuide::showTouchBuildingGuide() {
+    m_touches.release();
     TaskGuideLayer* guide = guidance().getGuideLayer();
     if (!guide || !guidance().isGuiding()) return;
     if (guidance().getTaskType() == TaskKind::Study) {
@@ -111,6 +122,7 @@ void CampGuide::showTouchBuildingGuide() {
 }
 
 void CampGuide::showDefenceLayout() {
+    m_touches.release();
     TaskGuideLayer* guide = guidance().getGuideLayer();
     if (!guide || !guidance().isGuiding()) return;
     const engine::Rect area = worldRectOf(*m_camp->getCampForeground()->widget("gate"));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Classes/camp/buildings/CampBuilding.h"
+#include "Classes/ui/TouchHold.h"
 #include "guidance/TaskGuideManager.h"
 
 class CampLayer;
@@ -9,9 +10,11 @@ class CampLayer;
 class CampGuide : public engine::Node {
 public:
     bool init(CampLayer* camp);
+    void onExit() override;
 
 private:
     void showTaskGuide();
+    void scrollTo(CampBuilding::CampBuildingType type, float seconds, void (CampGuide::*onArrival)());
     void showGoToBuildingGuide(CampBuilding::CampBuildingType type, float seconds);
     void showTouchBuildingGuide();
     void showDefenceLayout();
@@ -20,4 +23,5 @@ private:
 
     CampLayer* m_camp = nullptr;
     CampBuilding* m_destination = nullptr;  // of the last scroll
+    TouchHold m_touches;                    // off while the camp scrolls
 };
