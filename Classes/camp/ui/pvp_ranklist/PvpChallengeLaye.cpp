@@ -42,7 +42,7 @@ bool PvpChallengeLaye::init() {
     addColumn("rightback", "rightbg");
     addBanner("revengeTitle", "str_revenge_list");
     m_robbers =
-        PvpRevengeList::addTo(widget("rightlist"), {.layout = PvpRevengeBoard::kLayout, .pitch = 1.1f, .reused = true}, this);
+        PvpRevengeList::addTo(widget("rightlist"), {.layout = PvpRevengeBoard::kLayout, .pitch = 1.1f}, this);
     addText("no_robbers", LOC_STR("str_no_enemies"), 22, Align::Center)->setColor(Colors::kInk);
     return true;
 }
