@@ -180,6 +180,8 @@ private:
     void rememberOwnPassword();
     /// Asks for what ends with the day. By the server's clock: ours may be ahead.
     void beginDay();
+    /// Asks again for the arena's opponents, if he has seen any: a new day forgets whom he has beaten.
+    void syncRivals();
     void countHeroBadges();
     void countTechBadges();
     void countWorkshopBadges();
