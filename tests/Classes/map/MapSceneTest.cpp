@@ -115,6 +115,7 @@ TEST_F(MapSceneTest, FindsTheDoorOpenThatHeHasOpenedAfterAFightThatIsNotTheMaps)
 TEST_F(MapSceneTest, AMapWithADoorIsClearedByTouches) {
     startOn(2);
     changePlayer([](Player& player) {
+        player.base.exp = 334'090;  // a fight brings the next level
         player.finance.coin = 0;
         player.maps.normal.done.erase(2);
     });
