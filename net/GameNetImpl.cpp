@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <set>
 #include <sys/eventfd.h>
 #include <system_error>
 
@@ -210,9 +211,12 @@ void GameNetImpl::checkSessionTimeout() {
     if (now == m_checkedSecond) return;
     m_checkedSecond = now;
     const std::scoped_lock lock(m_lock);
-    endSessions(Error::TimeOut, [=](SessionInfo& session) {
+    std::set<const ConnInfo*> silent;
+    endSessions(Error::TimeOut, [&](SessionInfo& session) {
         session.sent = std::min(session.sent, clock);  // the device's clock may have been set back
-        return now - toSeconds(session.sent) > kTimeOutSeconds;
+        const bool isOver = now - toSeconds(session.sent) > kTimeOutSeconds;
+        if (isOver && !session.isLineAlive) silent.insert(session.connection);
+        return isOver;
     });
 }
 
@@ -232,6 +236,13 @@ void GameNetImpl::handleNet() {
     eventfd_read(m_wake.get(), &wakes);
     for (std::size_t i = 0; i < connections.size(); ++i) {
         std::vector<NetFrame> frames;
+    // The player reads that it has failed, and may do it again: what a tunnel still holds back must not be
+    // carried out besides. And a connection that has died unnoticed would fail all that follows.
+    for (const auto& [channel, connection] : std::map(m_connections)) {
+        if (!silent.contains(connection.get())) continue;
+        connection->abandon();
+        removeConnection(connection.get(), Error::TimeOut);
+    }
         const int result = connections[i]->handle(polls[i + 1].revents, frames);
         takeFrames(connections[i], frames);
         if (result != 0) closeConnection(connections[i], result);
@@ -265,9 +276,13 @@ void GameNetImpl::takeFrames(const std::shared_ptr<ConnInfo>& connection, std::v
 
 void GameNetImpl::closeConnection(const std::shared_ptr<ConnInfo>& connection, int result) {
     const std::scoped_lock lock(m_lock);
-    std::erase_if(m_connections, [&](const auto& each) { return each.second == connection; });
-    if (m_lastConnection == connection) m_lastConnection = nullptr;
-    endSessions(result, [&](const SessionInfo& session) { return session.connection == connection.get(); });
+    removeConnection(connection.get(), result);
+}
+
+void GameNetImpl::removeConnection(const ConnInfo* connection, int result) {
+    std::erase_if(m_connections, [=](const auto& each) { return each.second.get() == connection; });
+    if (m_lastConnection.get() == connection) m_lastConnection = nullptr;
+    endSessions(result, [=](const SessionInfo& session) { return session.connection == connection; });
 }
 
 void GameNetImpl::pushResponse(Session session) {
@@ -279,6 +294,8 @@ void GameNetImpl::pushResponse(Session session) {
     oldest->reply = {};
     m_dropped.push_back(std::move(oldest));
 }
+    for (const auto& [sequence, session] : m_sessions)
+        session->isLineAlive |= session->connection == connection.get();
 
 template <class Condition>
 void GameNetImpl::endSessions(int result, Condition isOver) {

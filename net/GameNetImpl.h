@@ -69,6 +69,8 @@ private:
         int result = 0;
         NetFrame reply;
     };
+        /// Something has come on its connection since.
+        bool isLineAlive = false;
     using Session = std::unique_ptr<SessionInfo>;
 
     void onEnterForeground(engine::Object* /*object*/) { readClock(); }
@@ -92,6 +94,8 @@ private:
     template <class Condition>
     void endSessions(int result, Condition isOver);
 
+    /// Its requests get this result.
+    void removeConnection(const ConnInfo* connection, int result);
     const Deliver m_deliver;
     const Drop m_drop;
 

@@ -207,6 +207,31 @@ TEST_F(GameNetTest, GivesUpAfterFiveSecondsAndIgnoresTheReplyThen) {
     EXPECT_THAT(patient->results, ElementsAre(Error::TimeOut));
 }
 
+TEST_F(GameNetTest, LeavesAConnectionThatHasFallenSilent) {
+    logIn();
+    isLoginSceneRunning = true;  // no silent login
+    const auto isConnected = [this] {
+        std::string host;
+        unsigned port = 0;
+        net.getLastServer(host, port);
+        return !host.empty();
+    };
+    for (const auto& [faults, staysConnected] :
+         {std::pair{std::vector<Fault>{{.kind = Fault::Kind::Drop, .command = Requests::kShowRival}}, true},
+          {std::vector<Fault>{{.kind = Fault::Kind::Drop}}, false}}) {
+        server->setFaults(faults);
+        net.request(Requests::kShowRival, {}, caller.get(), &Caller::onReply, false);
+        const std::size_t before = caller->results.size();
+        net.request(Requests::kReportLowMemory, {}, {}, false);
+        ASSERT_TRUE(runUntil([&] { return net.getTraffic().unanswered.size() == (staysConnected ? 1 : 2); }));
+        clock.move(6);
+        EXPECT_EQ(waitForResult(before), Error::TimeOut);
+        EXPECT_EQ(isConnected(), staysConnected);
+    }
+    server->setFaults({});
+    EXPECT_EQ(ask(Requests::kReportLowMemory), 0);
+}
+
 TEST_F(GameNetTest, MatchesRepliesThatOvertakeOneAnother) {
     logIn();
     server->setFaults({{.kind = Fault::Kind::Delay, .amount = 30, .every = 2}});
