@@ -266,7 +266,10 @@ void GameNet::keepTimes(const NetResponse& response) {
     } else if (response.command == Requests::kFetchUserData) {
         // The player may have set the device's clock since the login.
         const auto time = readTime(response.json, "time");
-        if (time && std::abs(*time - serverTime64()) > kMaxTimeError) m_serverTimeOffset = *time - time64();
+        // That of a reply which has lain there while the game was in the background is as old as his absence.
+        const bool isFresh = response.elapsed < static_cast<float>(kMaxTimeError);
+        if (isFresh && time && std::abs(*time - serverTime64()) > kMaxTimeError)
+            m_serverTimeOffset = *time - time64();
     } else if (response.result == Error::MustRest) {
         m_restTime = JsonUtil::GetWithDefault(response.json, "trest", 0);
     } else if (Requests::isOfUnion(response.command)) {
