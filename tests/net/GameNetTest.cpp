@@ -393,16 +393,20 @@ TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes)
     ASSERT_TRUE(runUntil([&] { return loginsSeen() == 1; }));
     EXPECT_EQ(ask(Requests::kFetchUserData), 0);
 
-    // The fifth login that fails is the last.
+    // What the player has not waited for does not count.
     server->setFaults({{.kind = Fault::Kind::Error, .amount = -5}});
-    for (int login = 2; login <= 5; ++login) {
-        EXPECT_EQ(ask(Requests::kReportLowMemory), -5);
-        ASSERT_TRUE(runUntil([&] { return loginsSeen() == login; }));
+    for (const bool waits : {false, true}) {
+        for (int i = 0; i < 4; ++i) {
+            const auto before = loginsSeen();
+            net.request(Requests::kReportLowMemory, {}, {}, waits);
+            ASSERT_TRUE(runUntil([&] { return loginsSeen() > before; }));
+        }
     }
+    std::erase_if(screens, [](const std::string& each) { return each == "wait" || each == "go on"; });
     EXPECT_TRUE(screens.empty());
-    EXPECT_EQ(ask(Requests::kReportLowMemory), -5);
-    ASSERT_TRUE(runUntil([&] { return !screens.empty(); }));
-    EXPECT_THAT(screens, ElementsAre("login after -5 of 201"));
+    net.request(Requests::kReportLowMemory, {}, {}, true);
+    ASSERT_TRUE(runUntil([&] { return screens.size() == 3; }));
+    EXPECT_EQ(screens.back(), "login after -5 of 201");
 }
 
 TEST_F(GameNetTest, ShowsThatItIsStillThereWhenItHasBeenSilent) {

@@ -201,25 +201,37 @@ std::string shown() {
     return std::regex_replace(texts, kTime, "TIME");
 }
 
-class LostReply : public ScreenTest, public testing::WithParamInterface<Loss> {};
+class LostReply : public ScreenTest, public testing::WithParamInterface<Loss> {
+protected:
+    /// With `next`, the reply to that request is lost after it.
+    void expectPageAsItOpensAnew(int next = 0) {
+        const Loss& loss = GetParam();
+        start();
+        play(loss.before + "; wait 5");
+        play(loss.way);
+        drop(loss.command);
+        if (next != 0) drop(next);
+        play(loss.touch);
+        ASSERT_FALSE(sent(loss.command).empty());
+        if (next != 0) play("wait 8");
+        mendServer();
+        play("wait 12");
+        if (MyMessageBox::isShown()) play("tap ui_button_confirm");
+        play("wait 5");
+        const std::string left = shown();
+
+        play(loss.home);
+        play(loss.way);
+        EXPECT_EQ(left, shown());
+    }
+};
 
 TEST_P(LostReply, LeavesThePageAsItOpensAnew) {
-    const Loss& loss = GetParam();
-    start();
-    play(loss.before + "; wait 5");
-    play(loss.way);
-    drop(loss.command);
-    play(loss.touch);
-    ASSERT_FALSE(sent(loss.command).empty());
-    mendServer();
-    play("wait 12");
-    if (MyMessageBox::isShown()) play("tap ui_button_confirm");
-    play("wait 5");
-    const std::string left = shown();
+    expectPageAsItOpensAnew();
+}
 
-    play(loss.home);
-    play(loss.way);
-    EXPECT_EQ(left, shown());
+TEST_P(LostReply, LeavesItSoAlsoWhenTheNextLoginFails) {
+    expectPageAsItOpensAnew(Requests::kLogIn);
 }
 
 TEST(LostReplies, OfEveryRequestAreThoughtOf) {
