@@ -114,7 +114,9 @@ void LineRecovery::end() {
 
 void LineRecovery::sendUntilAnswered(int command, const Json::Value& body,
                                      const GameNet::Callback& onAnswer) {
-    m_messages.push_back({GameNet::instance().getUid(), command, body, onAnswer, {}});
+    const unsigned uid = GameNet::instance().getUid();
+    if (uid == 0) return;
+    m_messages.push_back({uid, command, body, onAnswer, {}});
     if (m_fault == 0) sendMessages();
     engine::Director::shared().getScheduler().schedule(this, &LineRecovery::goOn, kSeconds);
 }
@@ -127,8 +129,8 @@ void LineRecovery::sendMessages() {
     }
 }
 
-void LineRecovery::forgetFights() {
-    std::erase_if(m_messages, [](const Message& each) { return each.command != Requests::kTopUp; });
+void LineRecovery::forget(int command) {
+    std::erase_if(m_messages, [=](const Message& each) { return each.command == command; });
 }
 
 void LineRecovery::reset() {

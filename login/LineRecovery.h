@@ -24,10 +24,10 @@ public:
     [[nodiscard]] static bool isOwn(const NetResponse& reply);
 
     /// Sends this until the server has answered it, also after the player's next login. It must be something
-    /// that the server takes only once.
+    /// that does no harm when it arrives twice. Does nothing on the title screen.
     void sendUntilAnswered(int command, const Json::Value& body, const GameNet::Callback& onAnswer = {});
-    /// How a fight has ended no longer counts once the next one has begun.
-    void forgetFights();
+    /// Those with this command are out of date.
+    void forget(int command);
     /// Another game begins.
     void reset();
 

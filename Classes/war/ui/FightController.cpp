@@ -143,7 +143,7 @@ void FightController::requestWarStart() {
 }
 
 void FightController::requestWarStartCallback(NetResponse* /*reply*/) {
-    LineRecovery::instance().forgetFights();
+    LineRecovery::instance().forget(m_endRequest);  // the server would take that end for this one's
     // The player may be on his way out by now.
     if (getCurrentWarController() != this) return;
     SoundManager::sharedManager()->playSoundEffect(sound_battlestart);
