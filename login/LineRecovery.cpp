@@ -3,6 +3,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MapPvEData.h"
 #include "Classes/utils/EventUtil.h"
+#include "Classes/utils/JsonUtil.h"
 #include "engine/stage/Director.h"
 #include "guidance/Tutorial.h"
 #include "net/Requests.h"
@@ -53,8 +54,10 @@ void LineRecovery::hear(const NetResponse& reply) {
     if (Error::isFaultOfTheLine(reply.result)) return hearFault(reply);
     m_unanswered.erase(reply.command);
     if (reply.result != 0 || m_fault == 0) return;
-    if (reply.command == Requests::kLogIn) onLoggedIn();
-    if (reply.command == Requests::kFetchUserData) end();
+    if (reply.command == Requests::kLogIn) return onLoggedIn();
+    // After a login the server tells all of them with its next reply, whatever was asked.
+    const bool hasData = m_hasFetched && JsonUtil::find(reply.json, "userdata");
+    if (reply.command == Requests::kFetchUserData || hasData) end();
 }
 
 void LineRecovery::hearFault(const NetResponse& reply) {
@@ -66,28 +69,33 @@ void LineRecovery::hearFault(const NetResponse& reply) {
         // `GameNet` has sent the first login.
         engine::Director::shared().getScheduler().schedule(this, &LineRecovery::goOn, kSeconds);
     } else if (reply.command == Requests::kLogIn && reply.elapsed > 1000 * kSeconds) {
-        goOn(0);
+        logIn();
+        // It may be the logins alone that get no answer.
+        if (DataManager::SharedManager().getIsLogined() && !Tutorial::isInLesson())
+            DataManager::SharedManager().requestSync();
     }
 }
 
 // --- The way back ---
 
 void LineRecovery::goOn(float) {
-    GameNet& net = GameNet::instance();
-    m_hasFetched = false;
     if (!isInGame()) {
         end();
     } else if (m_fault != 0) {
-        if (!net.isOpen(Requests::kLogIn) && !net.isOpen(Requests::kFetchUserData))
-            net.reqDefLogin({}, nullptr, m_fault);
+        logIn();
     } else if (DataManager::SharedManager().getIsLogined()) {
-        // What was answered late shows itself.
-        if (std::erase_if(m_messages, [](const Message& each) { return isAnswered(each.request); }) > 0)
-            fetchData();
+        if (dropAnswered()) fetchData();  // the data that have come do not show it
         sendMessages();
     }
     if (m_fault == 0 && m_messages.empty())
         engine::Director::shared().getScheduler().unschedule(this, &LineRecovery::goOn);
+}
+
+void LineRecovery::logIn() {
+    GameNet& net = GameNet::instance();
+    if (net.isOpen(Requests::kLogIn) || net.isOpen(Requests::kFetchUserData)) return;
+    m_hasFetched = false;
+    net.reqDefLogin({}, nullptr, m_fault);
 }
 
 void LineRecovery::onLoggedIn() {
@@ -107,6 +115,7 @@ void LineRecovery::end() {
     m_fault = 0;
     m_isWishLost = false;
     m_hasFetched = false;
+    dropAnswered();
     GameNet::instance().failHeld();
 }
 
@@ -127,6 +136,10 @@ void LineRecovery::sendMessages() {
         if (each.uid == net.getUid() && !each.request.isOpen() && !isAnswered(each.request))
             each.request = net.send(each.command, each.body, each.onAnswer, false);
     }
+}
+
+bool LineRecovery::dropAnswered() {
+    return std::erase_if(m_messages, [](const Message& each) { return isAnswered(each.request); }) > 0;
 }
 
 void LineRecovery::forget(int command) {

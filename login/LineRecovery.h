@@ -43,10 +43,13 @@ private:
     LineRecovery() = default;
     void hearFault(const NetResponse& reply);
     void goOn(float);
+    void logIn();
     void onLoggedIn();
     void fetchData();
     void end();
     void sendMessages();
+    /// False when there were none.
+    bool dropAnswered();
 
     int m_fault = 0;             ///< what has begun it; 0 while all is well
     bool m_isWishLost = false;   ///< the player's own

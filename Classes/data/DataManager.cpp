@@ -428,8 +428,8 @@ void DataManager::requestSync() {
 }
 
 void DataManager::catchUp() {
+    syncGiftDatas();  // after a login the first answer brings all news, also when the sync gets none
     requestSync();
-    syncGiftDatas();
     GameNet& net = GameNet::instance();
     if (getUserAccount().getAlliaID() != 0) AlliaManager::SharedManager().requestSync();
     if (!PvpChallengeData::getInstance().getItems().empty())

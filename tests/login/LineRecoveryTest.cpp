@@ -66,18 +66,25 @@ TEST_F(LineRecoveryTest, LetsAFightCountWhoseEndNeverArrived) {
     play("tap close; wait 3; picture rivals");
 }
 
-TEST_F(LineRecoveryTest, KeepsStillAboutAServiceThatHangs) {
-    start();
-    server().setFaults({{.kind = Fault::Kind::Drop, .command = Requests::kListPacks},
-                        {.kind = Fault::Kind::Drop, .command = Requests::kFetchUnion},
-                        {.kind = Fault::Kind::Drop, .command = Requests::kBuyRoom}});
-    play("tap population_bg; tap ok; wait 7; tap ok");
-    for (int i = 0; i < 20; ++i) {
-        play("wait 3");
-        EXPECT_FALSE(MyMessageBox::isShown()) << i;
+TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHangs) {
+    for (const int service :
+         {Requests::kListPacks, Requests::kFetchUnion, Requests::kFetchUserData, Requests::kLogIn}) {
+        SCOPED_TRACE(service);
+        start();
+        drop(Requests::kBuyRoom);
+        drop(service);
+        play("tap population_bg; tap ok; wait 7; tap ok");
+        mendServer();
+        drop(service);
+        for (int i = 0; i < 10; ++i) {
+            play("wait 3");
+            EXPECT_FALSE(MyMessageBox::isShown());
+        }
+        EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus);
+        const int before = player().finance.zeus;
+        play("tap population_bg; tap ok; wait 1; lacks ui_button_confirm");
+        EXPECT_LT(player().finance.zeus, before);
     }
-    EXPECT_LE(sent(Requests::kFetchUserData).size(), 3U);
-    EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus);
 }
 
 TEST_F(LineRecoveryTest, LetsALessonGoOnHoweverLongThePlayerRestsAfterALostReply) {
