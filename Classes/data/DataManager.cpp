@@ -412,6 +412,7 @@ void DataManager::update(float seconds) {
     CallingUnitManager::getInstance().update();
     UpgradingUnitManager::update();
     getUserAccount().updateTeck();
+    getUserAccount().updateVip();
 }
 
 void DataManager::syncWhenDue() {

@@ -85,6 +85,10 @@ bool UserAccount::isVip() const {
     return m_vipTimeEnd != 0 && m_vipTimeEnd >= GameNet::instance().serverTime();
 }
 
+void UserAccount::updateVip() {
+    if (std::exchange(m_wasVip, isVip()) && !m_wasVip) DataChanges::note();
+}
+
 int UserAccount::getTeckLevel(const std::string& name) {
     updateTeck();
     const auto found = m_teckLevels.find(name);

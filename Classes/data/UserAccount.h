@@ -71,6 +71,8 @@ public:
     [[nodiscard]] int getPayDaimands() const { return m_payDaimands; }
     [[nodiscard]] std::int64_t getVipTimeEnd() const { return m_vipTimeEnd; }
     [[nodiscard]] bool isVip() const;
+    /// Notes the end of the VIP time, which no reply tells of.
+    void updateVip();
     /// The player has set a password himself.
     [[nodiscard]] bool getOwnPasswd() const { return m_ownPasswd; }
 
@@ -119,6 +121,7 @@ private:
     int m_maxMetal = 0;
     bool m_paid = false;
     std::int64_t m_vipTimeEnd = 0;
+    bool m_wasVip = false;  // at the last `updateVip`
     int m_payDaimands = 0;
     bool m_ownPasswd = false;
     int m_alliaId = 0;

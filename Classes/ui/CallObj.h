@@ -10,9 +10,17 @@ struct CallObj {
     CallObj(Target* target, void (Owner::*member)(int, void*), int intParam = 0, void* dataParam = nullptr)
         : callback(target, member), intParam(intParam), dataParam(dataParam) {}
 
+    /// For the price of one piece that follows the player's data: the function that asks about it. When the
+    /// data have changed before he agrees, it is called again, so that he pays no more than he has agreed to.
+    [[nodiscard]] CallObj askedBy(const engine::Callback<void()>& question) && {
+        askAgain = question;
+        return *this;
+    }
+
     bool operator==(const CallObj&) const = default;
 
     BoxAnswer callback;
+    engine::Callback<void()> askAgain;
     /// Becomes 1 when zeus is spent; `UIHelper::getCurTypeStr` names it for the server.
     int intParam = 0;
     /// On success it becomes the chosen count, see `BoxAnswer::toCount`.

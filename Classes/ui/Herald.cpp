@@ -104,7 +104,8 @@ void Herald::update(float /*seconds*/) {
     if (m_shownToast && !UIHelper::canTouch()) Notice::removeCurrent();  // it begins again after the box
     if (m_toasts.empty() && !m_hasLevel) return director().getScheduler().unschedule(this, &Herald::update);
     if (!isScreenFree()) return;
-    if (m_hasLevel && !getDialog()) return openLevel();
+    // A dialog closes the keyboard, and what he types on would be lost.
+    if (m_hasLevel && !getDialog() && !UIHelper::isTyping()) return openLevel();
     if (!m_toasts.empty() && !Notice::getCurrent()) showToast();
 }
 

@@ -215,7 +215,7 @@ void MyWidgetLayer::onExit() {
 }
 
 void MyWidgetLayer::refreshAll() {
-    const bool isInHand = engine::Director::shared().getTouchDispatcher().hasFingers();
+    const bool isInHand = engine::Director::shared().getTouchDispatcher().hasActiveFingers();
     // What one of them shows anew enters behind the others, and has its turn too.
     for (std::size_t i = 0; i < g_onStage.size(); ++i) {
         const engine::Ref<MyWidgetLayer> layer = g_onStage[i];

@@ -97,7 +97,7 @@ public:
     // --- For as long as it is on stage ---
     /// Draws all that follows the player's data. Called each time that the layer comes to be seen, and while
     /// it is seen in every frame in which any data have changed, by whatever way (`DataChanges`). That waits
-    /// as long as a finger is on the screen. It may close the layer.
+    /// while a finger is at work on the screen. It may close the layer.
     ///
     /// It keeps what the player has in hand: what is selected, how far he has scrolled, what he has typed.
     virtual void refresh() {}

@@ -3,6 +3,7 @@
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/Price.h"
 #include "Classes/configs/SPara.h"
+#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/MyMessageBox.h"
@@ -10,6 +11,7 @@
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/MyProtocal.h"
+#include "guidance/Tutorial.h"
 
 namespace {
 
@@ -26,6 +28,10 @@ long long allInZeus(int coin, int zeus) {
     return 0LL + zeus + ItemConfigs::convertToZeus(coin);
 }
 
+bool isDearer(const MessageData& price, const MessageData& than) {
+    return price.coin > than.coin || price.ruby > than.ruby || price.zeus > than.zeus;
+}
+
 }  // namespace
 
 PurchaseDialogHelper* PurchaseDialogHelper::SharedManager() {
@@ -39,6 +45,7 @@ void PurchaseDialogHelper::ask(const std::string& title, const MessageData& pric
                                const CallObj& success, const CallObj& cancel, Answer answer) {
     // The box that is shown must not come to confirm something else.
     if (MyMessageBoxIcon::isShown()) return;
+    m_askedAt = DataChanges::count();
     board().putValue(SPara::kCoin, price.coin);
     board().putValue(SPara::kZeus, price.zeus);
     board().putValue(SPara::kRuby, price.ruby);
@@ -57,7 +64,14 @@ void PurchaseDialogHelper::showCostDialog(int coin, int ruby, int zeus, const st
                                           engine::Node* content, const CallObj& success,
                                           const CallObj& cancel, bool paying, int itemId, bool withCount,
                                           int maxCount) {
-    ask(title, {withCount, maxCount, paying, itemId, coin, ruby, zeus}, content, success, cancel,
+    const MessageData price{withCount, maxCount, paying, itemId, coin, ruby, zeus};
+    const MessageData* agreed = std::exchange(m_agreed, nullptr);
+    if (paying && agreed && !isDearer(price, *agreed)) {
+        CallObj paid = success;
+        paid.dataParam = BoxAnswer::fromCount(1);
+        return purchase(coin, ruby, zeus, paid, cancel);
+    }
+    ask(title, price, content, success, cancel,
         paying ? &PurchaseDialogHelper::confirmToBuyCallback : &PurchaseDialogHelper::confirmToSellCallback);
 }
 
@@ -102,6 +116,7 @@ void PurchaseDialogHelper::purchase(int coin, int ruby, int zeus, CallObj succes
         executeCallObj(success);
     } else if (const long long need = allInZeus(coin, zeus); need <= player.getZeus()) {
         success.intParam = 1;
+        success.askAgain = nullptr;
         ask(LOC_STR("str_want_use_diamond_instead"), {.zeus = static_cast<int>(need)}, nullptr, success,
             cancel, &PurchaseDialogHelper::confirmToPayZeusCallback);
     } else {
@@ -121,6 +136,15 @@ void PurchaseDialogHelper::confirmToBuyCallback(int button, void* count) {
     const CallObj cancel = takeCall(MyProtocal::kCancel);
     if (button != BoxAnswer::kOk) {
         executeCallObj(cancel);
+        return;
+    }
+    // A lesson repeats what it has asked for, whatever has become of that.
+    const bool isOld = m_askedAt != DataChanges::count() && !Tutorial::isInLesson();
+    if (isOld && !UIHelper::hasLeftStage(success.askAgain.getTarget())) {
+        const MessageData agreed{.coin = coin, .ruby = ruby, .zeus = zeus};
+        m_agreed = &agreed;
+        success.askAgain();
+        m_agreed = nullptr;
         return;
     }
     success.dataParam = count;

@@ -52,4 +52,7 @@ private:
     void confirmToPayZeusCallback(int button, void* count);
     void confirmToSellCallback(int button, void* count) { confirmCommonCallback(button, count); }
     void confirmCommonCallback(int button, void* count);
+
+    unsigned m_askedAt = 0;                 ///< as of `DataChanges`
+    const MessageData* m_agreed = nullptr;  ///< what the player has just agreed to, while that is asked again
 };

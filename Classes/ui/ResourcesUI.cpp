@@ -364,9 +364,9 @@ void ResourcesUI::addEnergy() {
         offerZeus();
         return;
     }
-    DialogUtils::confirmToPurchase(step->cost - zeus, 0, zeus,
-                                   HString::format(LOC_STR("str_refills_tip_1"), step->v),
-                                   {this, &ResourcesUI::addEnergyRequest});
+    DialogUtils::confirmToPurchase(
+        step->cost - zeus, 0, zeus, HString::format(LOC_STR("str_refills_tip_1"), step->v),
+        CallObj(this, &ResourcesUI::addEnergyRequest).askedBy({this, &ResourcesUI::addEnergy}));
 }
 
 void ResourcesUI::addEnergyRequest(int payKind, void*) {
@@ -391,9 +391,9 @@ void ResourcesUI::addpopulation() {
     } else if (step->price > player().getZeus()) {
         offerZeus();
     } else {
-        DialogUtils::confirmToPurchase(0, 0, step->price,
-                                       HString::format(LOC_STR("str_expansion_population_cap"), step->popu),
-                                       {this, &ResourcesUI::requestAddPopu});
+        DialogUtils::confirmToPurchase(
+            0, 0, step->price, HString::format(LOC_STR("str_expansion_population_cap"), step->popu),
+            CallObj(this, &ResourcesUI::requestAddPopu).askedBy({this, &ResourcesUI::addpopulation}));
     }
 }
 

@@ -72,6 +72,17 @@ void ScrollView::setContentOffsetInDuration(Point offset, float seconds) {
     schedule(&ScrollView::glide);
 }
 
+void ScrollView::changeUnderWay(const std::function<void()>& change) {
+    const bool isCoasting = m_isCoasting;
+    change();
+    if (isCoasting) startCoasting();
+}
+
+void ScrollView::startCoasting() {
+    m_isCoasting = true;
+    schedule(&ScrollView::coast);
+}
+
 void ScrollView::moveContainer(Point offset) {
     m_container->setPosition(m_bounceable ? offset : restingOffset(offset));
     didScroll();
@@ -82,6 +93,7 @@ void ScrollView::didScroll() {
 }
 
 void ScrollView::stopMoving() {
+    m_isCoasting = false;
     unschedule(&ScrollView::coast);
     unschedule(&ScrollView::glide);
     if (m_gliding) m_container->stopAction(m_gliding);
@@ -163,7 +175,7 @@ void ScrollView::ccTouchEnded(Touch* touch, Event* /*event*/) {
     forget(touch);
     if (!m_fingers.empty()) return;
     if (m_touchMoved && Clock::get().steadyMilliseconds() - m_lastMoveTime < kStill) {
-        schedule(&ScrollView::coast);
+        startCoasting();
     } else {
         settle();  // the finger may have caught the content on its way back
     }

@@ -6,6 +6,7 @@
 #include "engine/stage/Layer.h"
 
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 namespace engine {
@@ -53,6 +54,8 @@ public:
     /// At once, or sliding there in 0.15 s.
     void setContentOffset(Point offset, bool animated = false);
     void setContentOffsetInDuration(Point offset, float seconds);
+    /// Changes the content or its offset without ending the coasting, as every new offset else does.
+    void changeUnderWay(const std::function<void()>& change);
     [[nodiscard]] Point minContainerOffset() const;
     [[nodiscard]] Point maxContainerOffset() const { return {}; }
 
@@ -79,6 +82,7 @@ protected:
 private:
     void moveContainer(Point offset);
     void stopMoving();
+    void startCoasting();
     void coast(float seconds);
     void glide(float seconds);
     void settle();
@@ -90,6 +94,7 @@ private:
     std::vector<Ref<Touch>> m_fingers;
     Point m_touchPoint;  // of the only finger, in the view's space
     Point m_lastMove;    // per frame, while coasting
+    bool m_isCoasting = false;
     std::int64_t m_lastMoveTime = 0;
     Ref<Action> m_gliding;
     bool m_bounceable = true;

@@ -1,5 +1,6 @@
 #include "engine/input/TouchDispatcher.h"
 
+#include "engine/base/Clock.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
 
@@ -7,6 +8,9 @@
 
 namespace engine {
 namespace {
+
+constexpr std::int64_t kActiveMilliseconds = 2000;
+constexpr float kTremble = 10;  // design units: no finger is quite still
 
 bool contains(const auto& list, const Layer* layer) {
     return std::find(list.begin(), list.end(), layer) != list.end();
@@ -101,6 +105,7 @@ void TouchDispatcher::fingerDown(int id, Point place) {
     touch->moveTo(place);
     Finger landed;
     landed.touch = touch;
+    landed.restAt(place);
     landed.silenced = !m_delivering;
     m_fingers.push_back(std::move(landed));
     if (m_delivering && !offerOneByOne(touch)) offerInSets(touch);
@@ -144,7 +149,19 @@ void TouchDispatcher::fingerMoved(int id, Point place) {
     if (Finger* finger = find(id)) {
         finger->place = place;
         finger->moved = true;
+        if ((place - finger->restPlace).length() > kTremble) finger->restAt(place);
     }
+}
+
+void TouchDispatcher::Finger::restAt(Point point) {
+    restPlace = point;
+    restStart = Clock::get().steadyMilliseconds();
+}
+
+bool TouchDispatcher::hasActiveFingers() const {
+    const std::int64_t now = Clock::get().steadyMilliseconds();
+    return std::ranges::any_of(
+        m_fingers, [now](const Finger& finger) { return now - finger.restStart < kActiveMilliseconds; });
 }
 
 void TouchDispatcher::deliverMoves() {

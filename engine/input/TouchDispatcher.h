@@ -3,6 +3,7 @@
 #include "engine/input/Touch.h"
 #include "engine/stage/Layer.h"
 
+#include <cstdint>
 #include <vector>
 
 namespace engine {
@@ -39,6 +40,9 @@ public:
     void fingerUp(int id, Point place);
     /// Whether any finger is on the screen.
     [[nodiscard]] bool hasFingers() const { return !m_fingers.empty(); }
+    /// Whether one of them has landed or moved in the last two seconds. The thumb that holds a tablet may
+    /// rest on the screen for as long as the game is played.
+    [[nodiscard]] bool hasActiveFingers() const;
 
 private:
     struct Handler {
@@ -49,11 +53,15 @@ private:
     using Layers = std::vector<Ref<Layer>>;
     struct Finger {
         Ref<Touch> touch;
-        Layers owners;  // who was told of its landing and is to hear the rest
-        Point place;    // where it has moved to, until that is told
+        Layers owners;    // who was told of its landing and is to hear the rest
+        Point place;      // where it has moved to, until that is told
+        Point restPlace;  // it has stayed near this since then, by the steady clock
+        std::int64_t restStart = 0;
         bool moved = false;
         bool claimed = false;   // owned one by one, not as part of a set
         bool silenced = false;  // reaches nobody any more
+
+        void restAt(Point point);
     };
 
     [[nodiscard]] const Handler* find(const Layer* layer) const;

@@ -76,9 +76,9 @@ void WarriorsCostGrid::offerMoreRoom() {
     const auto next = static_cast<std::size_t>(player().getArmyData().getExpPopuLevel());
     if (next >= steps.size() || player().getLevel() < steps[next].lv)
         return MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_too_many_population"));
-    DialogUtils::confirmToPurchase(0, 0, steps[next].price,
-                                   HString::format(LOC_STR("str_add_popu_tip"), steps[next].popu),
-                                   {this, &WarriorsCostGrid::requestAddPopu});
+    DialogUtils::confirmToPurchase(
+        0, 0, steps[next].price, HString::format(LOC_STR("str_add_popu_tip"), steps[next].popu),
+        CallObj(this, &WarriorsCostGrid::requestAddPopu).askedBy({this, &WarriorsCostGrid::offerMoreRoom}));
 }
 
 void WarriorsCostGrid::requestAddPopu(int payKind, void* count) {

@@ -31,7 +31,7 @@ void GridList::showAnew() {
 void GridList::showInPlace(int selected) {
     m_tapping = false;
     m_selected = selected;
-    reloadInPlace();
+    changeUnderWay([this] { reloadInPlace(); });
 }
 
 void GridList::refill() {
@@ -53,6 +53,11 @@ void GridList::setSelectedIndex(int index) {
     mark(m_selected, false);
     m_selected = has(index) ? index : -1;
     mark(m_selected, true);
+}
+
+void GridList::selectFirst() {
+    goToIndex(0);
+    setSelectedIndex(0);
 }
 
 void GridList::mark(int index, bool selected) {

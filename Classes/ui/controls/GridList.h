@@ -26,6 +26,8 @@ public:
     /// -1, or an index that there is not, selects none.
     void setSelectedIndex(int index);
     [[nodiscard]] int getSelectedIndex() const { return m_selected; }
+    /// Where the player sees it.
+    void selectFirst();
 
     unsigned numberOfRowsInGridView() override;
     unsigned numberOfColumnsInGridView() override { return m_columns; }

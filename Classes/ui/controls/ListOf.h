@@ -6,12 +6,15 @@
 #include <algorithm>
 #include <concepts>
 #include <functional>
+#include <type_traits>
 #include <vector>
 
 /// Whether both tell of the same thing, whatever else is new about it: the same `getUid()`, `getID()` or `id`
-/// where the items, or what they point at, have one, and else an equal item.
+/// where the items, or what they share, have one, and else an equal item. Plain pointers lead to the tables,
+/// whose rows stay the same.
 template <class Item>
 [[nodiscard]] bool isSameThing(const Item& left, const Item& right) {
+    static_assert(sizeof(Item) > 0, "include the item's class: without it, its id is not seen");
     if constexpr (std::equality_comparable<Item>) {
         if (left == right) return true;
     }
@@ -21,7 +24,7 @@ template <class Item>
         return left.getID() == right.getID();
     } else if constexpr (requires { left.id; }) {
         return left.id == right.id;
-    } else if constexpr (requires { left ? *left : *right; }) {
+    } else if constexpr (!std::is_pointer_v<Item> && requires { left ? *left : *right; }) {
         return left && right && isSameThing(*left, *right);
     } else {
         return false;

@@ -166,8 +166,11 @@ int MyItemUIEx::findFreePlace() const {
 
 void MyItemUIEx::updateGroups(bool hideBoard) {
     if (MyItemUIBoard* board = getBoard(); board && hideBoard) board->setVisible(false);
-    if (m_group) m_group->updateData();
-    if (MyItemUIGroupBase* partner = getSwitchGroup()) partner->updateData();
+    for (MyItemUIGroupBase* group : {getGroup(), getSwitchGroup()}) {
+        if (!group) continue;
+        group->expectFocus();
+        group->updateData();
+    }
 }
 
 // --- Buying ---
@@ -270,12 +273,12 @@ void MyItemUIEx::useNetCallback(NetResponse*) {
 
 // --- Skills ---
 
-void MyItemUIEx::confirmSkillPrice(void (MyItemUIEx::*onConfirmed)(int, void*)) {
+void MyItemUIEx::confirmSkillPrice(void (MyItemUIEx::*ask)(), void (MyItemUIEx::*onConfirmed)(int, void*)) {
     const std::optional<Price> price = getUpgradeSkillPrice();
     if (!price) return;
     awaitAnswer();
     DialogUtils::confirmToPurchase(price->getCoin(), price->getRuby(), price->getZeus(),
-                                   DialogUtils::kPurchase, {this, onConfirmed});
+                                   DialogUtils::kPurchase, CallObj(this, onConfirmed).askedBy({this, ask}));
 }
 
 Json::Value MyItemUIEx::skillUpgradeData(int payKind) const {
@@ -285,7 +288,7 @@ Json::Value MyItemUIEx::skillUpgradeData(int payKind) const {
 }
 
 void MyItemUIEx::buySkill() {
-    confirmSkillPrice(&MyItemUIEx::buySkillCallback);
+    confirmSkillPrice(&MyItemUIEx::buySkill, &MyItemUIEx::buySkillCallback);
 }
 
 void MyItemUIEx::buySkillCallback(int payKind, void*) {
@@ -302,7 +305,8 @@ void MyItemUIEx::upgradeSkill() {
     if (!skill) return;
     const int next = player().getHeroData().getSkillLevel(m_item->getID()) + 1;
     const bool isOpen = next < skill->getLevelSize() && player().getLevel() >= skill->getNextOpenLevel(next);
-    if (isOpen || m_item->getLevel() < 0) confirmSkillPrice(&MyItemUIEx::upgradeSkillCallback);
+    if (isOpen || m_item->getLevel() < 0)
+        confirmSkillPrice(&MyItemUIEx::upgradeSkill, &MyItemUIEx::upgradeSkillCallback);
 }
 
 void MyItemUIEx::upgradeSkillCallback(int payKind, void*) {

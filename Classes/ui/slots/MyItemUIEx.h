@@ -109,7 +109,8 @@ private:
     void hear(NetResponse* reply);
     /// The bag has lost the item, or some of it.
     void emptyBoard();
-    void confirmSkillPrice(void (MyItemUIEx::*onConfirmed)(int, void*));
+    /// `ask` is the caller.
+    void confirmSkillPrice(void (MyItemUIEx::*ask)(), void (MyItemUIEx::*onConfirmed)(int, void*));
 
     void sellItemLimitConfirm(int button, void* count);
     void sellItemCallback(int payKind, void* count);

@@ -50,7 +50,7 @@ void MyItemUIGroup::setData(std::shared_ptr<BattleItems> items, bool copy) {
     if (!items) items = std::make_shared<BattleItems>();
     followFocus(*items);
     m_items = copy ? copyAll(*items) : std::move(items);
-    const bool takesFirst = m_focusesFirst && m_activeIndex < 0;
+    const bool takesFirst = m_focusesFirst && m_activeIndex < 0 && expectsFocus();
     reloadUIData();
     if (takesFirst) setActiveUIByIndex(0);
 }
@@ -69,11 +69,12 @@ void MyItemUIGroup::followFocus(const BattleItems& items) {
     } else if (!m_focusesFirst || index >= items.size()) {  // else the next one takes its place
         MyItemUIGroup::setActiveUI(nullptr);
         if (MyItemUIBoard* board = getMyUIBoard()) board->onItemGone();
+        expectFocus();
     }
 }
 
 void MyItemUIGroup::reloadUIData() {
-    reloadInPlace();
+    changeUnderWay([this] { reloadInPlace(); });
 }
 
 MyItemUI* MyItemUIGroup::slotAt(int index) const {

@@ -29,7 +29,7 @@ public:
     /// Null while it is not in view.
     [[nodiscard]] MyItemUI* slotAt(int index) const;
 
-    /// Whether new data give the first item the focus when none has it. Off at first.
+    /// Whether the first item gets the focus that is expected. Off at first.
     void setFocusesFirst(bool focuses) { m_focusesFirst = focuses; }
     void setActiveUI(MyItemUI* slot) override;
     /// Scrolls there when the slot is not in view.

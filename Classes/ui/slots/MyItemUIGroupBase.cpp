@@ -8,6 +8,7 @@ MyItemUIGroupBase::~MyItemUIGroupBase() = default;
 void MyItemUIGroupBase::activate(MyItemUI* slot, MyItemState::UIState state) {
     if (m_active && m_active.get() != slot) m_active->setUIState(MyItemState::kIdle);
     m_active = slot;
+    m_expectsFocus = false;
     if (slot) slot->setUIState(state);
 }
 

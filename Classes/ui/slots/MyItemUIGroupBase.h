@@ -20,6 +20,9 @@ public:
     /// Takes the focus from the slot that has it, and then empties the board.
     virtual void unFocusAll();
     [[nodiscard]] MyItemUI* getActiveUI() const { return m_active.get(); }
+    /// The next data may focus an item by themselves, as the first ones may: the page opens anew, or the
+    /// focused item has gone. Otherwise the player's choice stands, also that of none.
+    void expectFocus() { m_expectsFocus = true; }
 
     [[nodiscard]] bool isActiveUIStateOnDrift() const { return m_active && m_active->isStateOnDrift(); }
     [[nodiscard]] bool isActiveUIStateOnDragOrDrift() const {
@@ -57,6 +60,9 @@ public:
     /// on to other items.
     void keepAsker(MyItemUIEx* action);
 
+protected:
+    [[nodiscard]] bool expectsFocus() const { return m_expectsFocus; }
+
 private:
     void activate(MyItemUI* slot, MyItemState::UIState state);
 
@@ -65,4 +71,5 @@ private:
     engine::WeakRef<MyItemUIBoard> m_board;
     engine::Ref<MyItemUIEx> m_asker;
     bool m_isSkillUI = false;
+    bool m_expectsFocus = true;  // until a focus is set or taken away
 };

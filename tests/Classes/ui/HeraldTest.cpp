@@ -44,6 +44,17 @@ TEST_F(HeraldTest, AToastStaysInFrontOfADialogThatOpensLater) {
     EXPECT_TRUE(Notice::getCurrent()->isDrawnAfter(*dialog));
 }
 
+TEST_F(HeraldTest, ALevelFromElsewhereWaitsUntilThePlayerHasTyped) {
+    ScreenTest::start();
+    play("tap avartUI; tap signature; type Onw");
+    changePlayer([](Player& player) {
+        ++player.base.level;
+        player.base.exp = expOfLevel(player.base.level);
+    });
+    play("wait 1; type ard; lacks title_label; key return; wait 1; shows title_label");
+    EXPECT_TRUE(player().base.motto.ends_with("Onward"));
+}
+
 TEST_F(HeraldTest, ALevelWonOnAMapIsReadBeforeTheSpoils) {
     ScreenTest::start();
     changePlayer([](Player& player) { player.base.exp = expOfLevel(player.base.level + 1) - 1; });

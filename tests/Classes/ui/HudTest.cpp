@@ -102,6 +102,8 @@ TEST_F(HudTest, TimersRunAndAScreenCanHoldTheCounts) {
         player.finance.ruby = 4321;
     });
     play("shows 01:02:0; shows +1 in; shows ui_item_vip; shows 4321; picture all; wait 10; shows 01:01:5");
+    changePlayer([](Player& player) { player.base.vipEnd = player.now + 3; });
+    play("shows ui_item_vip; wait 5; lacks ui_item_vip");
 
     SharedMapManager::sharedManager().putValue(MyProtocal::kResUISyncData, false);
     changePlayer([](Player& player) { player.finance.ruby = 77; });

@@ -117,6 +117,16 @@ TEST_F(MyWidgetLayerTest, RefreshesWhatIsSeenOnceForAllChangesOfAFrame) {
     fingers.fingerDown(1, {700, 500});
     EXPECT_EQ(refreshesDuring(noteTwice), 0) << "the player may be dragging something";
     EXPECT_EQ(refreshesDuring([&] { fingers.fingerUp(1, {700, 500}); }), 1);
+
+    fingers.fingerDown(1, {700, 500});
+    for (int second = 0; second < 3; ++second) {
+        driver().frames(30);
+        fingers.fingerMoved(1, {701.0f + static_cast<float>(second % 2), 500});
+    }
+    EXPECT_EQ(refreshesDuring(noteTwice), 1) << "it only rests on the edge of the screen";
+    fingers.fingerMoved(1, {650, 500});
+    EXPECT_EQ(refreshesDuring(noteTwice), 0);
+    fingers.fingerUp(1, {650, 500});
 }
 
 TEST_F(MyWidgetLayerTest, LetsButtonsOfItsGroupReachBeyondTheirEdge) {

@@ -83,6 +83,20 @@ TEST_F(ScrollViewTest, CoastsAndSettlesWithinItsEnds) {
     EXPECT_EQ(offset(), 0);
 }
 
+TEST_F(ScrollViewTest, CoastsOnWhenItsContentChangesUnderWay) {
+    const auto change = [this] { view->setContentOffset({0, -200}); };
+    view->setContentOffset({0, -300});
+    stage.drag({150, 110}, {150, 190}, 4);
+    view->changeUnderWay(change);
+    stage.step(0.02f, 5);
+    EXPECT_GT(offset(), -150);
+
+    view->setContentOffset({0, -300});
+    view->changeUnderWay(change);
+    stage.step(0.02f, 5);
+    EXPECT_EQ(offset(), -200) << "it was at rest";
+}
+
 TEST_F(ScrollViewTest, DoesNotCoastAfterAFingerThatRested) {
     view->setContentOffset({0, -200});
     stage.touch().down(150, 110);

@@ -112,9 +112,9 @@ void StudyRow::study() {
     const Standing standing = getStanding();
     const int coin = standing.price.getCoin();
     const int ruby = standing.price.getRuby();
-    DialogUtils::confirmToStudyTech(coin, ruby, 0, LOC_STR(standing.nameKey),
-                                    createQuestion(coin, ruby, 0, getGain()),
-                                    {this, &StudyRow::studyNetRequest}, {}, true);
+    DialogUtils::confirmToStudyTech(
+        coin, ruby, 0, LOC_STR(standing.nameKey), createQuestion(coin, ruby, 0, getGain()),
+        CallObj(this, &StudyRow::studyNetRequest).askedBy({this, &StudyRow::study}), {}, true);
 }
 
 void StudyRow::boostAndstudy(int /*payKind*/, void* count) {

@@ -79,7 +79,7 @@ void TownCenterStatLayer::refresh() {
     m_guard->setString(OwnArmy::guardText());
     m_grid->updateData(knownClasses());
     if (ClassType* const* selected = m_grid->getSelected()) return updateWarriorInfo(*selected);
-    m_grid->setSelectedIndex(0);
+    m_grid->selectFirst();
     if (ClassType* const* first = m_grid->getSelected()) choose(*first);
 }
 

@@ -4,6 +4,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/HeroData.h"
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/ui/slots/ItemInfo.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -17,6 +18,11 @@ constexpr engine::Color3B kHintColor{255, 0, 0};
 
 const SpellConfig* UnitlabSkillItemUIEx::getSpell() const {
     return BattleConfigs::sharedConfigs()->getSpellConfig(getItem().getID());
+}
+
+int UnitlabSkillItemUIEx::getNextLevel() const {
+    // The item may be that of an open question, and older than the data.
+    return DataManager::SharedManager().getHeroData().getSkillLevel(getItem().getID()) + 1;
 }
 
 bool UnitlabSkillItemUIEx::hasNextLevel() const {

@@ -11,7 +11,7 @@ public:
     /// Null for a skill that the tables lack.
     [[nodiscard]] const SpellConfig* getSpell() const;
     /// 0 for one that is not learned yet.
-    [[nodiscard]] int getNextLevel() const { return getItem().getLevel() + 1; }
+    [[nodiscard]] int getNextLevel() const;
     [[nodiscard]] bool hasNextLevel() const;
     /// Which level the player needs first; empty when he has it.
     [[nodiscard]] std::string getLevelHint() const;

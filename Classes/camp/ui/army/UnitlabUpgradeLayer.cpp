@@ -209,7 +209,8 @@ void UnitlabUpgradeLayer::upgradeBtnCallback() {
     const RecruitLevelConfig* next = getType() ? nextLevelOf(getType()) : nullptr;
     if (!next) return;
     DialogUtils::confirmToPurchase(next->openCoin, next->openRuby, 0, DialogUtils::kUpgrade,
-                                   {this, &UnitlabUpgradeLayer::upgradeBtnNetRequest});
+                                   CallObj(this, &UnitlabUpgradeLayer::upgradeBtnNetRequest)
+                                       .askedBy({this, &UnitlabUpgradeLayer::upgradeBtnCallback}));
 }
 
 void UnitlabUpgradeLayer::upgradeBtnNetRequest(int payKind, void* /*count*/) {

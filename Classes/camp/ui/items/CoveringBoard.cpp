@@ -40,8 +40,8 @@ MyLabel* CoveringBoard::addNoRoomNote(const std::string& key) {
 void CoveringBoard::goBack() {
     const MyItemUIEx* shown = getUIEx();
     if (MyItemUIGroupBase* worn = shown && !shown->isWorn() ? shown->getSwitchGroup() : nullptr) {
-        worn->updateData();
-        worn->unFocusAll();
+        worn->setActiveUI(nullptr);
+        if (MyItemUIBoard* board = worn->getMyUIBoard()) board->restore();
     }
     setVisible(false);
 }

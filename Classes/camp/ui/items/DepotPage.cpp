@@ -21,8 +21,11 @@ void DepotPage::updateData() {
 }
 
 void DepotPage::clearFocus() {
-    m_grid->setActiveUI(nullptr);
-    if (m_worn) m_worn->setActiveUI(nullptr);
+    for (MyItemUIGroupBase* group : std::initializer_list<MyItemUIGroupBase*>{m_grid, m_worn}) {
+        if (!group) continue;
+        group->setActiveUI(nullptr);
+        group->expectFocus();
+    }
 }
 
 void DepotPage::pointAtFirstItem() {

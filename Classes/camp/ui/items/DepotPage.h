@@ -7,7 +7,7 @@
 class DepotPage : public MyWidgetLayer {
 public:
     void refresh() override { updateData(); }
-    /// Leaves the boards as they are.
+    /// For when it opens anew. Leaves the boards as they are.
     void clearFocus();
     /// Has the tutorial's finger point at the first slot of the grid.
     void pointAtFirstItem();

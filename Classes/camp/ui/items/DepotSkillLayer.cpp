@@ -26,7 +26,7 @@ public:
         const HeroData::Skills& skills = hero().getInactiveSkills();
         setData(std::make_shared<BattleItems>(skills.begin(), skills.end()), false);
         const auto first = std::ranges::find_if(getItems(), canRise);
-        if (getActiveIndex() < 0 && first != getItems().end())
+        if (getActiveIndex() < 0 && expectsFocus() && first != getItems().end())
             setActiveUIByIndex(static_cast<int>(first - getItems().begin()));
     }
 

@@ -48,10 +48,24 @@ bool EquipDecomposeLayer::init() {
 }
 
 void EquipDecomposeLayer::refresh() {
-    const bool isBenchCleared = m_pieces->getSelected() && !m_piece;
+    const bool isOnBench = static_cast<bool>(m_piece);
+    updateEquipData();
+    if (!isOnBench) return;  // the player has cleared it
+    m_pieces->getSelected() ? onSelectEquip(*m_pieces->getSelected()) : chooseFirst();
+}
+
+void EquipDecomposeLayer::open() {
+    updateEquipData();
+    if (!m_pieces->getSelected()) chooseFirst();
+}
+
+void EquipDecomposeLayer::updateEquipData() {
     m_pieces->updateData(paddedTo(kLeastCells, piecesInBag()));
-    if (!m_pieces->getSelected()) m_pieces->setSelectedIndex(0);
-    if (!isBenchCleared) onSelectEquip(*m_pieces->getSelected());
+}
+
+void EquipDecomposeLayer::chooseFirst() {
+    m_pieces->selectFirst();
+    onSelectEquip(*m_pieces->getSelected());
 }
 
 void EquipDecomposeLayer::onSelectEquip(const WorkshopPiece& piece) {

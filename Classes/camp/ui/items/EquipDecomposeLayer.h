@@ -13,8 +13,10 @@ public:
     [[nodiscard]] static EquipDecomposeLayer* create() { return engine::make<EquipDecomposeLayer>(); }
     bool init();
 
-    /// When the selected piece has gone, the first is chosen.
+    /// When the piece on the bench has gone, the first of the list takes its place.
     void refresh() override;
+    /// The tab has been opened: the first piece is chosen, unless one is already.
+    void open();
 
 private:
     using EquipDecomposeItem = ItemStand;
@@ -22,6 +24,8 @@ private:
     using EquipDecomposeList = ListOf<EquipDecomposeItem, WorkshopPiece>;
     using EquipDecomposeMaterialList = ListOf<EquipDecomposeMaterialItem, stMaterial>;
 
+    void updateEquipData();
+    void chooseFirst();
     void onSelectEquip(const WorkshopPiece& piece);
     /// Puts a piece on the bench, or none.
     void reset(const WorkshopPiece& piece);

@@ -43,7 +43,7 @@ void EquipFrogeDecompose::equipStrengthenCallback() {
 }
 
 void EquipFrogeDecompose::equipDecomoseCallback() {
-    static_cast<void>(passLevelGate());
+    if (passLevelGate()) m_decompose->open();
 }
 
 bool EquipFrogeDecompose::passLevelGate() {

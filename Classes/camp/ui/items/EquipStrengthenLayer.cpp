@@ -150,7 +150,7 @@ void EquipStrengthenLayer::addLists() {
 
 void EquipStrengthenLayer::updata() {
     updateEquipData();
-    if (!m_pieces->getSelected() && m_pieces->getItems().front()) m_pieces->setSelectedIndex(0);
+    if (!m_pieces->getSelected() && m_pieces->getItems().front()) m_pieces->selectFirst();
     resetEquip({});
 }
 

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr float kHighlightRim = 13;
+constexpr float kHighlightRim = 10;  // no wider than what lists leave free beside their cells
 constexpr float kPressedScale = 1.06f;
 
 }  // namespace

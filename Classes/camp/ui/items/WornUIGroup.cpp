@@ -22,13 +22,15 @@ void WornUIGroup::refill() {
     MyItemUI* focused = getActiveUI();
     if (!focused) return;
     setActiveUI(focused->isEmpty() ? nullptr : focused);
-    if (MyItemUIBoard* board = getMyUIBoard(); board && !getActiveUI()) board->onItemGone();
+    if (getActiveUI()) return;
+    if (MyItemUIBoard* board = getMyUIBoard()) board->onItemGone();
+    expectFocus();
 }
 
 void WornUIGroup::updateData() {
     refill();
     const auto filled = std::ranges::find_if_not(m_slots, &MyItemUI::isEmpty);
-    if (!getActiveUI() && filled != m_slots.end()) setActiveUI(*filled);
+    if (!getActiveUI() && expectsFocus() && filled != m_slots.end()) setActiveUI(*filled);
 }
 
 int WornUIGroup::checkTargetIndex(const BattleItem&) const {

@@ -17,7 +17,7 @@ public:
 
     /// Shows what is worn now. The focus stays on its slot until that is empty.
     void refill();
-    /// Also focuses the first filled slot when none has the focus.
+    /// Also focuses the first filled slot when a focus is expected.
     void updateData() override;
     /// The first empty slot.
     [[nodiscard]] int checkTargetIndex(const BattleItem& item) const override;

@@ -9,6 +9,7 @@
 #include "Classes/configs/SPara.h"
 #include "Classes/configs/TaskKind.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/FriendRequestData.h"
 #include "Classes/data/FriendsData.h"
 #include "Classes/data/MailData.h"
 #include "Classes/data/PvpReports.h"
@@ -63,7 +64,11 @@ bool FriendsDialog::init() {
 void FriendsDialog::addPages() {
     const Handler show{this, &FriendsDialog::refresh};
     const engine::Size whole = widget("itemList")->getContentSize();
-    m_friends = addPage(image_friendsList, "str_friends", createList(FriendsList::kFriends, whole), show);
+    m_friends =
+        addPage(image_friendsList, "str_friends", createList(FriendsList::kFriends, whole), [this, show] {
+            m_friends->cancelCloseBtn();
+            show(nullptr);
+        });
     m_recommended = addPage(image_playerSquare, "str_recommend",
                             createList(FriendsList::kRecommended, widget("recommended")->getContentSize()),
                             {this, &FriendsDialog::recommendTabCallback});

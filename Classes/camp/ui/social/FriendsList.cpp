@@ -20,6 +20,7 @@ bool FriendsList::init(engine::Size size, FriendsType type, bool showOnline, con
 void FriendsList::fill(FriendsBoard& row, const Account& account) {
     row.setData(account);
     row.setIsSelected(m_chosen.contains(account->getUid()));
+    if (account->getUid() == m_deletable) row.toLongPress();
 }
 
 void FriendsList::tell(FriendsBoard::Wish wish, Account account) {
@@ -46,7 +47,7 @@ std::vector<FriendsList::Account> FriendsList::getSelectedFriends() const {
 bool FriendsList::gridViewCellTouchBegan(CCGridView* grid, CCGridViewCell* cell, engine::Touch* touch,
                                          engine::Event* event, int index) {
     cancelCloseBtn();
-    m_touchedRow = cell->getContent<FriendsBoard>();
+    m_pressed = getItems()[static_cast<std::size_t>(index)]->getUid();
     m_finger = touch;
     m_heldSeconds = 0;
     return ListOf::gridViewCellTouchBegan(grid, cell, touch, event, index);
@@ -57,9 +58,16 @@ void FriendsList::update(float seconds) {
     m_heldSeconds += seconds;
     if (!m_finger || m_heldSeconds < kLongPressSeconds) return;
     m_finger = nullptr;
-    if (m_touchedRow) m_touchedRow->toLongPress();
+    m_deletable = m_pressed;
+    if (FriendsBoard* row = rowOf(m_pressed)) row->toLongPress();
 }
 
 void FriendsList::cancelCloseBtn() {
-    if (m_touchedRow) m_touchedRow->toCancelCloseBtn();
+    if (!m_deletable) return;
+    if (FriendsBoard* row = rowOf(*std::exchange(m_deletable, {}))) row->toCancelCloseBtn();
+}
+
+FriendsBoard* FriendsList::rowOf(int uid) const {
+    const auto found = std::ranges::find(getItems(), uid, &UserAccount::getUid);
+    return viewAt(static_cast<unsigned>(found - getItems().begin()));
 }

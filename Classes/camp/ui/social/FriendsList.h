@@ -4,6 +4,7 @@
 #include "Classes/ui/controls/ListOf.h"
 
 #include <memory>
+#include <optional>
 #include <set>
 
 /// A list of players. Among friends a long press offers to delete one; in a picker a tap chooses one, or
@@ -21,7 +22,7 @@ public:
     [[nodiscard]] bool getIsShowOnline() const { return m_showsOnline; }
     /// In the order of the list. Who is chosen stays so when it gets new data.
     [[nodiscard]] std::vector<Account> getSelectedFriends() const;
-    /// Takes away the delete button that a long press has brought; new data do so too.
+    /// Takes away the delete button that a long press has brought.
     void cancelCloseBtn();
     /// For its rows. By value: the row may be gone before the call returns.
     void tell(FriendsBoard::Wish wish, Account account);
@@ -35,13 +36,16 @@ protected:
 
 private:
     void toggle(const Account& account);
+    /// Null while he is not in view.
+    [[nodiscard]] FriendsBoard* rowOf(int uid) const;
 
     FriendsType m_type = kFriends;
     bool m_showsOnline = false;
     Wished m_wished;
     std::set<int> m_chosen;  ///< uids; the union's entry has 0
 
-    engine::WeakRef<FriendsBoard> m_touchedRow;
-    engine::Ref<engine::Touch> m_finger;  ///< on that row, while it may still become a long press
+    std::optional<int> m_deletable;       ///< the uid of the friend whose delete button is shown
+    int m_pressed = 0;                    ///< of the one who is under the finger
+    engine::Ref<engine::Touch> m_finger;  ///< while it may still become a long press
     float m_heldSeconds = 0;
 };

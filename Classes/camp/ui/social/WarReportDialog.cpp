@@ -6,6 +6,7 @@
 #include "Classes/data/DataManager.h"
 #include "Classes/data/MailData.h"
 #include "Classes/data/PvpReports.h"
+#include "Classes/data/SysMailData.h"
 #include "Classes/ui/controls/MyPolymerizerTab.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/CCLocalizedString.h"

@@ -45,7 +45,7 @@ bool ActivityDialog::init() {
 void ActivityDialog::refresh() {
     m_list->updateData(activities().getActivityDatas());
     if (m_list->getSelected()) return;  // a notice does not change while it runs
-    m_list->setSelectedIndex(0);
+    m_list->selectFirst();
     if (m_list->getSelected()) showActivityDetail(*m_list->getSelected());
 }
 

@@ -23,6 +23,7 @@ namespace {
 
 constexpr float kPulseSeconds = 0.25f;
 constexpr float kLeaveSeconds = 0.3f;
+constexpr float kWordGap = 10;
 
 const UserAccount& account() {
     return DataManager::SharedManager().getUserAccount();
@@ -38,6 +39,10 @@ struct Cycle {
     }
     [[nodiscard]] const Reward& due() const { return days[static_cast<std::size_t>(today())]; }
 };
+
+std::string placeOf(int day) {
+    return HString::format("rew%d", day + 1);
+}
 
 /// Id 0 is a surprise.
 engine::Sprite* createIcon(const TypeCountData& reward) {
@@ -58,21 +63,28 @@ bool LoginReward::init() {
     addPicture("title", image_ui_login_rew_title);
     addLabel("title_text", LOC_STR("str_daily_log_awards"), 24);
 
-    const Cycle cycle;
-    for (int day = 0; const Reward& reward : cycle.days)
-        addDay(day++, cycle.today(), reward);
-    if (!cycle.days.empty()) addGreeting(cycle.due());
-
     CCScaleButton* claim = addButton("get_reward", image_text_btn2, {this, &LoginReward::getReward});
     UIHelper::addNodeToCenter(claim, UIHelper::createSprite(image_ui_button_confirm));
     return true;
 }
 
-void LoginReward::addDay(int day, int today, const TypeCountData& reward) {
-    const std::string name = HString::format("rew%d", day + 1);
-    if (!findWidget(name)) return;  // the server's cycle is longer than the board
+// Also when the claim's reply was lost, or another device has claimed: the camp must not stay locked.
+void LoginReward::refresh() {
+    if (!account().getLoginReward()) return toFadeOut();
+    const Cycle cycle;
+    // The server's cycle may be longer than the board.
+    for (int day = 0; WidgetLayout* place = findWidget(placeOf(day)); ++day) {
+        place->removeAllChildren();
+        if (day < std::ssize(cycle.days))
+            addDay(day, cycle.today(), cycle.days[static_cast<std::size_t>(day)]);
+    }
+    for (const char* name : {"congratulations", "item", "num", "congratulations1"})
+        widget(name)->removeAllChildren();
+    if (!cycle.days.empty()) addGreeting(cycle.due());
+}
 
-    auto* cell = put(name, make<MyWidgetLayer>("login_reward_day"));
+void LoginReward::addDay(int day, int today, const TypeCountData& reward) {
+    auto* cell = put(placeOf(day), make<MyWidgetLayer>("login_reward_day"));
     if (day == today) cell->put("back", UIHelper::createSprite(image_ui_login_rew_sel));
     cell->addPicture("back", day < today ? image_ui_login_rew_itemboard_gray : image_ui_login_rew_itemboard);
     cell->put("icon", createIcon(reward));
@@ -89,9 +101,8 @@ void LoginReward::addGreeting(const TypeCountData& reward) {
     const MyLabel* count = addLabel("num", HString::format("x%d", reward.getCount()), 26, Align::Left);
 
     // The sentence goes on right behind the number.
-    const float unused = widget("num")->getWidth() - count->getRealSize().width;
     widget("congratulations1")
-        ->setPosition(widget("congratulations1")->getPosition() - engine::Point{unused, 0});
+        ->setPositionX(widget("num")->getPositionX() + count->getRealSize().width + kWordGap);
     addLabel("congratulations1", LOC_STR("str_daily_log_awards_blessing1"), 20, Align::Left);
 }
 
@@ -106,9 +117,4 @@ void LoginReward::login_rewNetCallBack(NetResponse* /*reply*/) {
     runAction(make<engine::Sequence>(make<engine::Together>(make<engine::FadeOut>(kLeaveSeconds), swell),
                                      make<engine::Call>(this, &LoginReward::toFinish)));
     if (const Cycle cycle; !cycle.days.empty()) TipsRising::showSilentRow({cycle.due()});
-}
-
-// Also when the claim's reply was lost, or another device has claimed: the camp must not stay locked.
-void LoginReward::refresh() {
-    if (!account().getLoginReward()) toFadeOut();
 }

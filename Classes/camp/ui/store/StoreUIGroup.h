@@ -13,7 +13,10 @@ public:
     /// Also takes `MyProtocal::kCurMaterialID` from the board, and then begins with that ware.
     void setData(std::shared_ptr<BattleItems> items, bool copy) override;
     /// Until the next reload.
-    void clearFocusMark() { MyItemUIGroupBase::setActiveUI(nullptr); }
+    void clearFocusMark() {
+        MyItemUIGroupBase::setActiveUI(nullptr);
+        expectFocus();
+    }
 
     engine::Node* createCellView(unsigned index, unsigned column) override;
 

@@ -121,10 +121,7 @@ void TasksDialog::onInitStartTutoData() {
 
 void TasksDialog::refresh() {
     m_list->updateData(sortedTasks());
-    if (!m_list->getSelected()) {
-        m_list->goToIndex(0);
-        m_list->setSelectedIndex(0);
-    }
+    if (!m_list->getSelected()) m_list->selectFirst();
     const TaskConfig* const* selected = m_list->getSelected();
     showTaskDetail(selected ? *selected : nullptr);
 }

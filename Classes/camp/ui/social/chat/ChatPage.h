@@ -4,6 +4,7 @@
 #include "Classes/ui/controls/MyScrollView.h"
 
 class ChatInput;
+class ChatShowList;
 
 /// What both pages of the chat have: the messages in "list", and below them "input_field" on "input_bg".
 class ChatPage : public MyWidgetLayer {
@@ -12,12 +13,13 @@ public:
 
 protected:
     /// Fills the layout, which is set already. `messages` is as large as "list".
-    void addMessagesAndInput(engine::Node* messages, ChatDialog* dialog, ChatDialog::ChatType type);
-    /// After a `refresh`: the messages stay where they are scrolled to, as far as they still reach.
-    void keepPlace() { m_scroll->setContentOffset(m_scroll->getContentOffset()); }
+    void addMessagesAndInput(ChatShowList* messages, ChatDialog* dialog, ChatDialog::ChatType type);
+    /// After a `refresh`: what the player reads stays where it is. At the end he goes on seeing the newest.
+    void keepPlace();
     [[nodiscard]] ChatInput* getInput() const { return m_input; }
 
 private:
+    ChatShowList* m_list = nullptr;
     MyScrollView* m_scroll = nullptr;
     ChatInput* m_input = nullptr;
 };

@@ -21,11 +21,13 @@ bool ChatShowList::init(engine::Size viewSize) {
 }
 
 void ChatShowList::showRows(const ChatRows& rows) {
+    m_arrivedHeight = 0;
     if (rows == m_rows) return;
-    m_rows = rows;
+    const ChatRows before = std::exchange(m_rows, rows);
     removeAllChildren();
     float y = 0;
     for (const ChatRow& row : rows) {
+        if (!before.empty() && row == before.front()) m_arrivedHeight = y;
         engine::Node* item = createRow(row);
         if (!item) continue;
         const engine::Size size = item->getContentSize();

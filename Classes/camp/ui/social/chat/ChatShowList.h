@@ -8,6 +8,9 @@ class ChatShowList : public engine::ColorLayer {
 public:
     bool init(engine::Size viewSize);
 
+    /// How high the rows are that the latest change has brought in below the newest one before.
+    [[nodiscard]] float getArrivedHeight() const { return m_arrivedHeight; }
+
 protected:
     /// In place of those that it has; the same ones stay as they are.
     void showRows(const ChatRows& rows);
@@ -17,6 +20,7 @@ private:
 
     engine::Size m_viewSize;
     ChatRows m_rows;
+    float m_arrivedHeight = 0;
 };
 
 /// What the union's members have said.

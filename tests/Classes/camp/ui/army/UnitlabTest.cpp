@@ -102,6 +102,29 @@ TEST_F(UnitlabTest, ImprovesASkillOnlyWithItsBooks) {
     EXPECT_EQ(count("ui_sel_yellow_big"), 1);
 }
 
+TEST_F(UnitlabTest, AsksAgainWhenTheSkillHasBecomeDearerMeanwhile) {
+    constexpr int kSkill = 1000;
+    start();
+    const SpellConfig& spell = *BattleConfigs::sharedConfigs()->getSpellConfig(kSkill);
+    const auto setLevel = [&](int level) {
+        changePlayer([&](Player& player) {
+            player.hero.skills.levels[kSkill] = level;
+            for (int next = 1; next < 4; ++next)
+                player.bag.items[spell.getBookType(next)] = 99;
+        });
+    };
+    setLevel(0);
+    play("tap unitlab; tap tab_upgrade_spell; tap myItemUI#4; tap sell_btn");
+    const int coins = player().finance.coin;
+    setLevel(1);
+    play("tap ok; picture dearer; shows " + std::to_string(spell.getOpenCost(2, 2)));
+    EXPECT_TRUE(sent(Requests::kLearnSkill).empty());
+    changePlayer([](Player& player) { ++player.finance.ruby; });
+    play("tap ok; lacks confirmbox");
+    EXPECT_EQ(player().hero.skills.levels.at(kSkill), 2);
+    EXPECT_EQ(player().finance.coin, coins - spell.getOpenCost(2, 2));
+}
+
 TEST_F(UnitlabTest, CountsTheBooksThatAreBoughtByWayOfTheirIcon) {
     start();
     changePlayer([](Player& player) { player.bag.items = {{10005, 1}}; });

@@ -249,6 +249,20 @@ TEST_F(DepotDialogTest, TheBoardStaysWithItsPieceUntilThatIsGone) {
     play("lacks str_put_on_equip; shows hero_info");
 }
 
+TEST_F(DepotDialogTest, NewsChoosesNothingForThePlayer) {
+    start();
+    const auto changeCoins = [this] { changePlayer([](Player& player) { ++player.finance.coin; }); };
+    changePlayer([](Player& player) { player.bag = {.items = {{11000, 5}, {11001, 6}}}; });
+    play("tap hud_bag; tap tab_material; shows str_sell");
+    tapSlot(8);
+    play("lacks str_sell");
+    changeCoins();
+    play("lacks str_sell; tap tab_skill; tap tab_material; shows str_sell; tap tab_skill; tap icon_2");
+    EXPECT_EQ(count("ui_sel_yellow_small"), 1);
+    changeCoins();
+    EXPECT_EQ(count("ui_sel_yellow_big"), 0) << "on a skill that no board tells of";
+}
+
 TEST_F(DepotDialogTest, WhatIsBoughtOnTheWayFromAMaterialIsInTheBagAtOnce) {
     start();
     changePlayer([](Player& player) { player.bag = {.items = {{11002, 7}}}; });

@@ -163,6 +163,29 @@ TEST_F(WorkshopTest, OffersNoPieceOnceMoreThatWasTakenApartWithoutAReply) {
     EXPECT_EQ(player().bag.pieces.size(), 1U);
 }
 
+TEST_F(WorkshopTest, ShowsWhatComesToTheBenchByItselfAndLeavesAClearedBenchAlone) {
+    start();
+    const std::string weapon = icon(recipe(HeroItemUIType::el_weapon).id);
+    const auto changeCoins = [this] { changePlayer([](Player& player) { ++player.finance.coin; }); };
+    changePlayer([&](Player& player) {
+        player.bag = {};
+        givePiece(player, recipe(HeroItemUIType::el_weapon), 3);
+        for (int i = 0; i < 24; ++i)
+            givePiece(player, recipe(HeroItemUIType::el_helmet), 0);
+    });
+    play("tap forge; tap ui_equip_decompose_btn; drag 670,130 to 670,500; wait 3; lacks " + weapon + "#2");
+    play("tap 670,230; tap sureBtn; tap ok; picture next");
+    EXPECT_EQ(count(weapon), 2) << "on the bench and in the list";
+    EXPECT_EQ(player().bag.pieces.size(), 24U);
+
+    play("drag 670,130 to 670,500; wait 3");
+    changeCoins();
+    EXPECT_EQ(count(weapon), 1) << "the list has stayed where it was";
+    play("tap waiting_equip; lacks text_btn");
+    changeCoins();
+    play("lacks text_btn");
+}
+
 TEST_F(WorkshopTest, KeepsTheChosenMaterialsWhenTheBagChanges) {
     start();
     const EquipLooksConfig& cloth = recipe(HeroItemUIType::el_cloth);

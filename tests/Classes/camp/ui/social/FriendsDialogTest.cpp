@@ -94,6 +94,10 @@ TEST_F(FriendsDialogTest, DeletesTheFriendWhoWasPressedThoughTheListChangesMeanw
     play("hold Rowan; shows delete_btn; picture pressed; tap Tansy; lacks delete_btn");
     play("hold Rowan; tap delete_btn; tap cancel; lacks delete_btn; hold Rowan; tap delete_btn");
 
+    play("tap cancel; hold Rowan");
+    changePlayer([](Player& player) { ++player.finance.coin; });
+    play("tap delete_btn");
+
     data.getFriendsData().friendStateChange(kLeaderUid, 0);
     EventUtil::postEvent(MyProtocal::Msg_FriendOnline);
     settle();

@@ -31,6 +31,15 @@ TEST_F(LoginRewardTest, StampsThePastDaysAndGivesTodaysAfterARefusal) {
     EXPECT_EQ(player().finance.zeus, zeus + 5);
 }
 
+TEST_F(LoginRewardTest, PromisesTodaysGiftAlsoWhenItWasOpenOverMidnight) {
+    start();
+    comeBackOnDay(3);
+    play("away 90000; wait 5; picture next_day");
+    EXPECT_EQ(count("ui_login_rew_received_en"), 3);
+    const std::string promised = textOf("num").substr(1);
+    play("tap get_reward; shows X " + promised);
+}
+
 TEST_F(LoginRewardTest, BeginsTheCycleAnewAndLeavesWhenNoRewardWaits) {
     start({.language = "cn"});
     comeBackOnDay(8);

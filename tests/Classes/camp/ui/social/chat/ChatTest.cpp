@@ -155,6 +155,19 @@ TEST_F(ChatTest, ANewSenderNeverPassesForTheFriendWhoseRowHeTakes) {
     EXPECT_EQ(scene(), SceneManager::kReplay);
 }
 
+TEST_F(ChatTest, WhoReadsOlderLinesGoesOnReadingAndAtTheEndSeesTheNewest) {
+    start();
+    for (int line = 10; line < 30; ++line)
+        receive(kServiceUid, 1, "Line " + std::to_string(line));
+    play("tap camp_chat; shows Line 29; drag 200,380 to 200,230; wait 2; shows Line 22; picture reading");
+    const engine::Rect place = rectOf("Line 22");
+    receive(kServiceUid, 1, "Newest");
+    EXPECT_EQ(rectOf("Line 22"), place);
+    play("drag 200,150 to 200,400; wait 2; shows Newest");
+    receive(kServiceUid, 1, "Still newer");
+    play("shows Still newer");
+}
+
 TEST_F(ChatTest, WithoutUnionAndFriendsNothingCanBeSaid) {
     start();
     play("tap camp_chat; tap ally_btn; shows Welcome aboard!");
