@@ -38,7 +38,7 @@ DrivenClock::Mode clockModeOf(const CommandLine& line) {
 }  // namespace
 
 DesktopSession::DesktopSession(const CommandLine& line)
-    : m_line(line), m_folders(line.fresh), m_clock(clockModeOf(line)) {
+    : m_line(line), m_folders(line.fresh, !line.player.empty()), m_clock(clockModeOf(line)) {
     if (!line.server.host.empty()) return;
     m_server.emplace(
         LocalServer::Options{.players = m_folders.getPlayers(), .files = GameFolders::findPackage()});

@@ -21,7 +21,7 @@ fs::path userFolder(const char* variable, const char* inHome) {
 
 }  // namespace
 
-GameFolders::GameFolders(bool fresh) {
+GameFolders::GameFolders(bool fresh, bool prepared) {
     engine::Files::setPackagePath(findPackage());
 
     if (fresh) m_temporary.emplace();
@@ -30,11 +30,12 @@ GameFolders::GameFolders(bool fresh) {
     m_keyFile = fresh ? data / "key" : userFolder("XDG_CONFIG_HOME", ".config") / "brackenfray/key";
 
     const fs::path saved = data / "brackenfray";
+    const fs::path device = prepared ? saved / "prepared" : saved;
     std::error_code failed;
-    fs::create_directories(saved, failed);
-    if (failed) std::cerr << saved.string() << ": " << failed.message() << "\n";
-    lock(saved);
-    engine::Files::setWritablePath(saved);
+    fs::create_directories(device, failed);
+    if (failed) std::cerr << device.string() << ": " << failed.message() << "\n";
+    lock(saved);  // both devices play on the same server's files
+    engine::Files::setWritablePath(device);
 }
 
 fs::path GameFolders::findPackage() {

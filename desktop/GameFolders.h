@@ -11,8 +11,10 @@
 class GameFolders {
 public:
     /// Sets the paths of `engine::Files`. With `fresh`, all that is written goes to a temporary folder.
-    /// Throws std::runtime_error, with one line for the player, without a package and for a folder in use.
-    explicit GameFolders(bool fresh);
+    /// With `prepared`, the game runs on a device of its own: a device remembers one guest, and nothing else
+    /// leads to his game. Throws std::runtime_error, with one line for the player, without a package and for
+    /// a folder in use.
+    explicit GameFolders(bool fresh, bool prepared = false);
 
     /// Beside the folder of the program. Throws std::runtime_error when it is not there.
     [[nodiscard]] static std::filesystem::path findPackage();

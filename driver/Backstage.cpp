@@ -1,6 +1,7 @@
 #include "driver/Backstage.h"
 
 #include "Classes/data/LoginData.h"
+#include "Classes/data/SaveUserData.h"
 #include "Classes/utils/JsonUtil.h"
 #include "driver/PreparedLogin.h"
 #include "driver/Step.h"
@@ -25,11 +26,19 @@ void changePlayer(GameWorld& world, const std::function<void(Player&)>& change) 
     world.changePlayer(player->uid(), change);
 }
 
+/// The letters and reports of the game before, of which the server will know nothing.
+void forgetMail() {
+    Json::Value& mail = JsonUtil::openObject(SaveUserData::SharedUserData().cache, "mail");
+    for (const char* list : {"public", "at", "df"})
+        mail.removeMember(list);
+}
+
 }  // namespace
 
 void becomePlayer(LocalServer* server, const std::string& name) {
     checkPlayerName(name);
     GameWorld& world = worldOf(server);
+    forgetMail();
     changePlayer(world, [&name](Player& player) {
         Player fresh{.account = player.account, .now = player.now, .base = {.uid = player.base.uid}};
         // The game keeps his letters and reports by their numbers, which must not come again.

@@ -55,10 +55,6 @@ void MyTouchDispatchLayer::dispatchTouchBegan(engine::Touch* touch, engine::Even
     if (m_touch) return;
     m_touch = touch;
     m_receiver = getReceiver();
-    if (m_receiver.get() == m_defaultLayer.get() && m_hud && m_hud->ccTouchBegan(touch, event)) {
-        m_receiver = m_hud;
-        return;
-    }
     tell(touch, event, &Layer::ccTouchBegan, &Layer::touchesBegan);
 }
 

@@ -15,8 +15,6 @@ public:
     /// Not held. Null, and a layer that has left the stage, mean the one given to `init`.
     [[nodiscard]] engine::Layer* getTouchProcessLayer() const { return m_touchProcessLayer.get(); }
     virtual void setTouchProcessLayer(engine::Layer* layer) { m_touchProcessLayer = layer; }
-    /// What lies over the layer given to `init`, and gets a touch before it. Not held.
-    void setHud(engine::Layer* hud) { m_hud = hud; }
 
     bool ccTouchBegan(engine::Touch* touch, engine::Event* event) override;
     void ccTouchMoved(engine::Touch* touch, engine::Event* event) override;
@@ -51,7 +49,6 @@ private:
 
     engine::WeakRef<engine::Layer> m_defaultLayer;
     engine::WeakRef<engine::Layer> m_touchProcessLayer;
-    engine::WeakRef<engine::Layer> m_hud;
     engine::WeakRef<engine::Layer> m_receiver;  // who has heard the beginning of m_touch
     engine::Ref<engine::Touch> m_touch;
 };

@@ -113,6 +113,10 @@ GuideGesture TaskGuideLayer::getShownGesture() const {
 
 bool TaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
     if (getDispatchedTouch()) return true;
+    if (!isReading() && !m_beginRect.contains(touch->getLocation())) {
+        TaskGuideManager::SharedManager().stopGuidance();
+        return false;  // whatever lies there gets the touch by itself
+    }
     m_finger = touch;
     const bool endsReading = m_arrowStyle == kNoArrow && m_nextLine == m_lines.size();
     if (!isReading() || endsReading) dispatchTouchBegan(touch, event);

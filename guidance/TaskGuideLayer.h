@@ -9,9 +9,9 @@ class TapMark;
 /// Shows the way outside the tutorial: somebody's lines, an arrow, or both.
 ///
 /// It forces nothing. Once the lines are read, the next touch reaches the game wherever it lands, and hides
-/// the layer; unless it is on the target, it ends the guidance too. Say what the guide is to have, then call
-/// `showGuide`; all of it is forgotten when the guide ends. While a dialog lies over what it points at, it
-/// lies under the dialog too.
+/// the layer; beside the target it goes to whatever lies there, and ends the guidance too. Say what the guide
+/// is to have, then call `showGuide`; all of it is forgotten when the guide ends. While a dialog lies over
+/// what it points at, it lies under the dialog too.
 class TaskGuideLayer : public MyTouchDispatchLayer {
 public:
     /// When the arrow is there. A guide without lines always has it.

@@ -257,6 +257,7 @@ void TutorialLayer::endGuidedTouch(engine::Touch* touch, engine::Event* event) {
     if (step->getIsMainStep() && step->getCheckByServer())
         SharedMapManager::sharedManager().putValue(MyProtocal::kTutoCheckByServer, true);
 
+    hideGuideFinger();  // the screen may take a picture of itself, to stand behind the next one
     dispatchTouchEnded(touch, event);
     if (m_step == step.get()) endStep();  // unless the screen has moved the tutorial on by itself
 }

@@ -2,6 +2,7 @@
 
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/MysteryLandConfig.h"
+#include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/TaskConfigs.h"
 #include "Classes/configs/TaskKind.h"
 #include "Classes/configs/TutorialCheckPoint.h"
@@ -66,7 +67,10 @@ Json::Value describeTasks(const Player& player) {
         // The list has no button for this type.
         if (!config->isOnMap() || (listsMapTasks && task.type != TaskKind::BeatChief)) list.push_back(task);
     }
-    Json::Value section = toJson(player.tasks);
+    TaskSection tasks = player.tasks;
+    // The client counts the chests that he could empty.
+    if (player.base.level < ParamsConfig::daily_task_open_lv) tasks.daily.counts.clear();
+    Json::Value section = toJson(tasks);
     section["list"] = toJson(list);
     section["maps"] = toJson(ofMaps);
     return section;

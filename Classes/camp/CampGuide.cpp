@@ -12,9 +12,7 @@
 #include "Classes/ui/ResourcesUI.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
-#include "Classes/utils/MyProtocal.h"
 #include "guidance/TaskGuideLayer.h"
-#include "guidance/TaskGuideManager.h"
 
 #include <array>
 
@@ -38,15 +36,23 @@ void giveUp(const char* reasonKey) {
     guidance().stopGuidance();
 }
 
+/// The way ends with a tap in the area, also when no screen opens there.
+void showArrow(TaskGuideLayer& guide, engine::Point place, const engine::Rect& area) {
+    guide.setEndCallbackO(&guidance(), &TaskGuideManager::stopGuidance);
+    guide.showGuide(place, area, TaskGuideLayer::kArrow);
+}
+
 }  // namespace
 
 bool CampGuide::init(CampLayer* camp) {
     m_camp = camp;
     camp->listen(TaskGuideManager::kShowTaskGuide, {this, &CampGuide::showTaskGuide});
-    camp->listen(MyProtocal::Msg_DialogClose, [this] {
-        if (std::exchange(m_isOnLastScreen, false)) guidance().stopGuidance();
-    });
     return true;
+}
+
+void CampGuide::onExit() {
+    m_touches.release();
+    Node::onExit();
 }
 
 void CampGuide::showTaskGuide() {
@@ -72,21 +78,20 @@ void CampGuide::showTaskGuide() {
             if (data.getFinanceData().getAllTotems()->empty()) return giveUp("str_toast_no_totem");
             [[fallthrough]];
         case TaskKind::SetGuard:
-            return m_camp->goToBuilding(CampBuilding::kGate, kFar, {this, &CampGuide::showDefenceLayout});
+            return scrollTo(CampBuilding::kGate, kFar, &CampGuide::showDefenceLayout);
         case TaskKind::Help:
             if (data.getFriendsData().getVerified().empty()) return giveUp("str_toast_no_friend");
             [[fallthrough]];
         case TaskKind::HaveFriends:
         case TaskKind::InviteFriend:
-            return showTouchBtnGuide(hud->getFriendsBtn());
+            return showTouchBtnGuide(hud->getFriendsBtn(), TaskGuideManager::kLeadsOn);
         case TaskKind::Wear:
             if (data.getFinanceData().getAllEquips()->empty()) return giveUp("str_toast_no_available_equip");
-            return showTouchBtnGuide(hud->getBagBtn(), true);
+            return showTouchBtnGuide(hud->getBagBtn(), TaskGuideManager::kArrives);
         case TaskKind::HoldItems:
-            showTouchBtnGuide(hud->getMapBtn());
-            return endWithTouch();
+            return showTouchBtnGuide(hud->getMapBtn(), TaskGuideManager::kArrives);
         case TaskKind::WinInArena:
-            return showTouchBtnGuide(hud->getPvpBtn(), true);
+            return showTouchBtnGuide(hud->getPvpBtn(), TaskGuideManager::kArrives);
         case TaskKind::SetMotto:
             return showTouchAvatarGuide();
         default:
@@ -94,51 +99,42 @@ void CampGuide::showTaskGuide() {
     }
 }
 
+void CampGuide::scrollTo(CampBuilding::CampBuildingType type, float seconds, void (CampGuide::*onArrival)()) {
+    m_camp->goToBuilding(type, seconds, {this, onArrival});
+    m_touches.hold();  // a drag would leave the arrow beside the building
+}
+
 void CampGuide::showGoToBuildingGuide(CampBuilding::CampBuildingType type, float seconds) {
     m_destination = m_camp->getCampForeground()->getCampBuilding(type);
-    m_camp->goToBuilding(type, seconds, {this, &CampGuide::showTouchBuildingGuide});
+    scrollTo(type, seconds, &CampGuide::showTouchBuildingGuide);
 }
 
 void CampGuide::showTouchBuildingGuide() {
+    m_touches.release();
     TaskGuideLayer* guide = guidance().getGuideLayer();
     if (!guide || !guidance().isGuiding()) return;
     if (guidance().getTaskType() == TaskKind::Study) {
         CampUpgradeLayer* badge = m_destination->getUpgradeLayer();
         return guidance().pointAt(badge ? badge->getUpgradeWidget() : nullptr, TaskGuideManager::kArrives);
     }
-    // Every other building opens a screen, for which the guidance stays on.
-    m_destination->getBuildingType() == CampBuilding::kMine ? endWithTouch() : endWithDialog();
     const engine::Rect area = worldRectOf(*m_destination->getWidgetLayout());
-    guide->showGuide({area.midX(), area.midY() + kArrowRise}, area, TaskGuideLayer::kArrow);
+    showArrow(*guide, {area.midX(), area.midY() + kArrowRise}, area);
 }
 
 void CampGuide::showDefenceLayout() {
+    m_touches.release();
     TaskGuideLayer* guide = guidance().getGuideLayer();
     if (!guide || !guidance().isGuiding()) return;
-    endWithTouch();  // the way ends on the wall, which is another scene
     const engine::Rect area = worldRectOf(*m_camp->getCampForeground()->widget("gate"));
-    guide->showGuide({area.maxX() * kGateArrowShare, area.midY()}, area, TaskGuideLayer::kArrow);
+    showArrow(*guide, {area.maxX() * kGateArrowShare, area.midY()}, area);
 }
 
-void CampGuide::showTouchBtnGuide(engine::Node* button, bool opensLastScreen) {
+void CampGuide::showTouchBtnGuide(engine::Node* button, TaskGuideManager::Arrival arrival) {
     m_camp->getCampUI()->getMainUI()->showMoreRB_NoAction();
-    guidance().pointAt(button, TaskGuideManager::kLeadsOn);
-    if (opensLastScreen) endWithDialog();
+    guidance().pointAt(button, arrival);
 }
 
 void CampGuide::showTouchAvatarGuide() {
     ResourcesUI* bar = m_camp->getCampUI()->getMainUI()->getHeadUI();
     guidance().pointAt(bar->getAvatarWidget(), TaskGuideManager::kLeadsOn);
-}
-
-// --- The end of the way ---
-
-void CampGuide::endWithTouch() {
-    if (TaskGuideLayer* guide = guidance().getGuideLayer())
-        guide->setEndCallbackO(&guidance(), &TaskGuideManager::stopGuidance);
-}
-
-void CampGuide::endWithDialog() {
-    if (TaskGuideLayer* guide = guidance().getGuideLayer())
-        guide->setEndCallbackO(this, &CampGuide::onLastScreen);
 }

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "Classes/camp/buildings/CampBuilding.h"
+#include "Classes/ui/TouchHold.h"
+#include "guidance/TaskGuideManager.h"
 
 class CampLayer;
 
@@ -8,22 +10,18 @@ class CampLayer;
 class CampGuide : public engine::Node {
 public:
     bool init(CampLayer* camp);
+    void onExit() override;
 
 private:
     void showTaskGuide();
+    void scrollTo(CampBuilding::CampBuildingType type, float seconds, void (CampGuide::*onArrival)());
     void showGoToBuildingGuide(CampBuilding::CampBuildingType type, float seconds);
     void showTouchBuildingGuide();
     void showDefenceLayout();
-    /// `opensLastScreen`: the screen behind the button leads no farther.
-    void showTouchBtnGuide(engine::Node* button, bool opensLastScreen = false);
+    void showTouchBtnGuide(engine::Node* button, TaskGuideManager::Arrival arrival);
     void showTouchAvatarGuide();
-
-    /// The guidance ends with the touch that is asked for now, or with the dialog that it opens.
-    void endWithTouch();
-    void endWithDialog();
-    void onLastScreen(engine::Object* /*sender*/) { m_isOnLastScreen = true; }
 
     CampLayer* m_camp = nullptr;
     CampBuilding* m_destination = nullptr;  // of the last scroll
-    bool m_isOnLastScreen = false;
+    TouchHold m_touches;                    // off while the camp scrolls
 };

@@ -6,6 +6,7 @@
 #include "Classes/camp/CampScene.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SPara.h"
+#include "Classes/configs/TutorialCheckPoint.h"
 #include "Classes/data/BasicData.h"
 #include "Classes/data/CrusadeManager.h"
 #include "Classes/data/DataManager.h"
@@ -41,6 +42,10 @@ DataManager& data() {
 
 bool hasOpenMap() {
     return !data().getMapIdInfo().getPve().getOpen().empty();
+}
+
+bool isArenaLesson() {
+    return Tutorial::isInLesson() && Tutorial::isAt({&TutorialCheckPoint::pvp});
 }
 
 }  // namespace
@@ -203,6 +208,9 @@ void CampUI::onOpenPvpDiag() {
     body[SPara::kRefresh] = false;
     m_ranking = request(Requests::kListRanking, Json::Value(), &CampUI::pvpRankInfoNetCallback);
     m_rivals = request(Requests::kListRivals, body, &CampUI::pvpChallengeInfoNetCallback);
+    if (!isArenaLesson()) return;
+    Tutorial::repeatOnFailure(m_ranking);
+    Tutorial::repeatOnFailure(m_rivals);
 }
 
 void CampUI::pvpRankInfoNetCallback(NetResponse* reply) {
@@ -216,7 +224,9 @@ void CampUI::pvpChallengeInfoNetCallback(NetResponse* reply) {
 }
 
 void CampUI::openPvpDiagWhenComplete() {
-    if (m_ranking.getResult() == 0 && m_rivals.getResult() == 0) openPvpDiag();
+    if (m_ranking.getResult() != 0 || m_rivals.getResult() != 0) return;
+    if (isArenaLesson()) Tutorial::succeededAndLeaving();  // it goes on when the dialog is there
+    openPvpDiag();
 }
 
 // --- Leaving ---

@@ -39,11 +39,15 @@ void TableView::measureRows() {
     getContainer()->setContentSize(isHorizontal() ? Size{end, view.height} : Size{view.width, end});
 }
 
-void TableView::reloadData() {
+void TableView::putRowsAway() {
     unhighlightRow();
     while (!m_cells.empty())
-        recycle(m_cells.begin()->second);
+        recycle(std::prev(m_cells.end())->second);
     measureRows();
+}
+
+void TableView::reloadData() {
+    putRowsAway();
     const bool fromTop = !isHorizontal() && m_fillOrder == VerticalFillOrder::TopDown;
     setContentOffset({0, fromTop ? minContainerOffset().y : 0});
 }

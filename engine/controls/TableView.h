@@ -83,6 +83,9 @@ protected:
 
     /// Asks how many rows there are and how large, and makes the container fit.
     void measureRows();
+    /// The same, before all rows are built anew. Those that stay in view get their own cells back from
+    /// `dequeueCell`, so that whoever watches a cell goes on watching the same row.
+    void putRowsAway();
 
     /// Highlights the row under the only finger, or forgets the row when there are more.
     void highlightRow(const Touch* touch);

@@ -224,15 +224,16 @@ Reply buyFights(Request& request) {
 
 // --- Objects ---
 
-/// Picks something up. Coins stay where they lie while the storehouse is full.
+/// Picks something up. Coins stay where they lie while the storehouse is full, and else come all at once.
 Reply pickUp(Request& request) {
     Expedition map(request.player);
     const int number = request.body.id();
     const Reward pickup = map.getPickup(number);
     require(map.getState(number) != 1, Error::NotNow);
-    const int taken = pickup.getCount() - give(request.player, {pickup});
-    if (taken > 0) map.setState(number, 1);
-    return {{"n", taken}};
+    if (pickup.getType() == ClassType::coin.id && coinRoom(request.player) == 0) return {{"n", 0}};
+    giveInFull(request.player, {pickup});
+    map.setState(number, 1);
+    return {{"n", pickup.getCount()}};
 }
 
 /// A lever is thrown, either way.

@@ -10,6 +10,7 @@
 #include "server/rules/Neighbours.h"
 #include "server/rules/Purse.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -47,7 +48,7 @@ void pass(Player& player, int node) {
 // The client keeps what it was told of a node, so its enemy does not grow with the player.
 
 UserRecord keeperOf(const Player& player, int node) {
-    return describeWanderer(player, node, kLand.openLevel - 2 + 2 * node);
+    return describeWanderer(player, node, std::min(kLand.openLevel - 2 + 2 * node, lastLevel()));
 }
 
 Rows armyOf(const UserRecord& keeper, int node) {

@@ -17,6 +17,7 @@
 #include "server/rules/TaskChain.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -88,9 +89,8 @@ Reply sellItems(Request& request) {
 
 void extendVip(Player& player, int days, const std::string& gift) {
     // A small treasury never holds all the coins of a long card.
-    require(gift.empty() || coinRoom(player) > 0, Error::StoreFull);
-    give(player, Reward::getRewardsfromString(gift));
-    if (!isVip(player)) {
+    giveInFull(player, Reward::getRewardsfromString(gift));
+    if (!isVip(player) && !std::exchange(player.hidden.today.hasVipExtras, true)) {
         player.hero.arenaRefreshes.free += ParamsConfig::vip_extra_pvp;
         giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
     }

@@ -41,11 +41,14 @@ Reply claimReward(Request& request) {
 Reply showEnemy(Request& request) {
     if (isDrill(readTask(request))) return {};
     const Player& player = request.player;
-    constexpr int kBanditChief = 0;  // among the client's names for bosses
+    // Among the client's names for bosses
+    constexpr int kRobberChief = 0;
+    constexpr int kWitchsCaptain = 6;
     Reply reply = describeFight(makeArmy({.level = player.base.level,
                                           .seed = readFightTask(request).id,
                                           .percent = isInTutorial(player) ? 60 : 90}));
-    reply.body["boss"] = jsonObject({{"lv", player.base.level}, {"idx", kBanditChief}});
+    reply.body["boss"] = jsonObject(
+        {{"lv", player.base.level}, {"idx", isInTutorial(player) ? kRobberChief : kWitchsCaptain}});
     return reply;
 }
 

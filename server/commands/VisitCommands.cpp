@@ -120,7 +120,7 @@ Reply putOutFire(Request& request) {
 /// Cheers a friend on, who cheers back.
 Reply cheer(Request& request) {
     request.pushTip(TipMsgType::vt_cheer, useFavour(request, kCheer));
-    give(request.player, {{ClassType::eng.id, ParamsConfig::cheeron_mine}});
+    give(request.player, {{ClassType::eng.id, ParamsConfig::cheeron_mine + ParamsConfig::cheeron_friend}});
     report(request.player, Deed::Help);
     return {};
 }

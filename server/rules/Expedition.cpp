@@ -13,6 +13,7 @@
 #include "server/rules/MapPlan.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/Progress.h"
+#include "server/rules/Purse.h"
 
 #include <algorithm>
 
@@ -73,7 +74,8 @@ bool Expedition::enter(Player& player, int map, bool isElite) {
 }
 
 int Expedition::getLevel() const {
-    return Singleton<MapConfigs>::sharedInstance().getMapOpenLevel(m_map) + (m_isElite ? kEliteLevels : 0);
+    const int openLevel = Singleton<MapConfigs>::sharedInstance().getMapOpenLevel(m_map);
+    return std::min(openLevel + (m_isElite ? kEliteLevels : 0), lastLevel());
 }
 
 const MapObject& Expedition::getObject(int number) const {

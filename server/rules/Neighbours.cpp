@@ -1,6 +1,5 @@
 #include "server/rules/Neighbours.h"
 
-#include "Classes/configs/ItemConfigs.h"
 #include "server/Player.h"
 #include "server/Refusal.h"
 #include "server/rules/Armies.h"
@@ -70,10 +69,7 @@ const Neighbour* findNeighbour(int uid) {
 }
 
 int neighbourLevel(const Player& player, const Neighbour& neighbour) {
-    int level = std::max(player.base.level + neighbour.levelsAhead, 0);
-    while (level > 0 && !ItemConfigs::sharedConfigs()->getLevelConfig(level))
-        --level;
-    return level;
+    return std::clamp(player.base.level + neighbour.levelsAhead, 0, lastLevel());
 }
 
 Rows neighbourArmy(const Player& player, const Neighbour& neighbour) {

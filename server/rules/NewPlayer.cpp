@@ -17,6 +17,7 @@ constexpr int kFirstCoins = 1500;
 constexpr int kFirstZeus = 100;
 /// For the days of a week.
 const Rewards kLoginRewards{{101, 500}, {10000, 2}, {100, 5}, {10002, 2}, {101, 1500}, {107, 2}, {100, 20}};
+/// Its letter names it.
 const Rewards kWelcomeGift{{100, 20}, {10000, 2}, {10001, 2}};
 
 }  // namespace
@@ -46,7 +47,9 @@ void beginGame(Player& player, int heroType, const std::string& name) {
     player.social.friends = {kServiceUid};
     sendFriendMail(player, "req", kLonerUid);
     sendLetter(player, "Welcome", "The camp is yours. Keep the barracks busy and the gate guarded.");
-    sendLetter(player, "Supplies", "A little something for your first march.", kWelcomeGift);
+    sendLetter(player, "Supplies",
+               "A little something for your first march: 20 diamonds, 2 red potions and 2 blue ones.",
+               kWelcomeGift);
 
     beginAchievements(player);
     beginDay(player);

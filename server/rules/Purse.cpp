@@ -29,10 +29,9 @@ void take(int& amount, int less, Error::Code lack) {
 
 void giveExp(BaseSection& base, int exp) {
     add(base.exp, exp);
-    const ItemConfigs& tables = *ItemConfigs::sharedConfigs();
-    while (tables.getLevelConfig(base.level + 1) && base.exp >= expOfLevel(base.level + 1))
+    while (base.level < lastLevel() && base.exp >= expOfLevel(base.level + 1))
         ++base.level;
-    if (!tables.getLevelConfig(base.level + 1)) base.exp = std::min(base.exp, expOfLevel(base.level + 1));
+    base.exp = std::min(base.exp, expOfLevel(lastLevel() + 1));
 }
 
 void giveReputation(BaseSection& base, int reputation) {
@@ -135,6 +134,13 @@ int itemCount(const Player& player, int id) {
 
 int coinRoom(const Player& player) {
     return std::max(coinLimit(player) - player.finance.coin, 0);
+}
+
+int lastLevel() {
+    int level = 0;
+    while (ItemConfigs::sharedConfigs()->getLevelConfig(level + 1))
+        ++level;
+    return level;
 }
 
 int expOfLevel(int level) {

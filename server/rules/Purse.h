@@ -28,8 +28,7 @@ void pay(Player& player, const Cost& cost, PayIn means = PayIn::Coins);
 int give(Player& player, const Rewards& rewards);
 /// As `give`; returns what has come, for a reply that the player reads.
 [[nodiscard]] Rewards giveWhatFits(Player& player, Rewards rewards);
-/// As `give`, but coins pile up past the limit: for what comes by itself, so that the player can make no
-/// room.
+/// As `give`, but coins pile up past the limit: for what comes whole, with nobody asking the player first.
 void giveInFull(Player& player, const Rewards& rewards);
 /// Packs of the same id pile up.
 void giveGiftPack(Player& player, const GiftPack& pack);
@@ -37,6 +36,8 @@ void giveGiftPack(Player& player, const GiftPack& pack);
 [[nodiscard]] int itemCount(const Player& player, int id);
 /// How many more coins the storehouse takes.
 [[nodiscard]] int coinRoom(const Player& player);
+/// The highest level that anybody reaches.
+[[nodiscard]] int lastLevel();
 /// The experience, since the very start, with which a level begins.
 [[nodiscard]] int expOfLevel(int level);
 /// The rank in a union that this much reputation brings.

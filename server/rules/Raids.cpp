@@ -2,6 +2,9 @@
 
 #include "Classes/configs/ClassType.h"
 #include "Classes/war/ArmTechsInfo.h"
+#include "Classes/war/ArmyInfo.h"
+#include "Classes/war/BattleManager.h"
+#include "Classes/war/Hero.h"
 #include "server/Dice.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
@@ -31,6 +34,27 @@ Rows homeArmy(const Player& player) {
     return army;
 }
 
+/// Fights it out, both heroes casting by themselves, and adds what they have done to the replay. Returns
+/// whether the guard has held.
+bool defend(const Rows& guard, const Rows& raiders, Json::Value& replay) {
+    constexpr int kSecondsUntilRetreat = 600;  // most end within four minutes
+    ArmyInfo left;
+    ArmyInfo right;
+    left.initiate(raiders, 2);
+    right.initiate(guard, 2);
+    BattleManager battle(nullptr);
+    battle.prepareFight(right, &left);
+    battle.getRandom().SetRandomSeed(replay["sd"].asInt());
+    battle.startFight();
+    battle.getLogicLeftHero()->setSpellHosing(true);
+    for (int second = 0; battle.getState() == BattleManager::kFighting; ++second) {
+        if (second == kSecondsUntilRetreat) battle.postBattleRetreatInput();
+        battle.update(1);
+    }
+    replay["input"] = battle.getReplayInputJson()["input"];
+    return !battle.isLeftWin();
+}
+
 }  // namespace
 
 void raidCamp(Player& player) {
@@ -38,9 +62,13 @@ void raidCamp(Player& player) {
     const auto seed = static_cast<int>(player.now / kDay) + player.base.uid;
     Dice dice(static_cast<std::uint64_t>(seed));
     const UserRecord rival = describeUser(player, dice.pick(kRaiders));
-    // Far too strong for any guard: the replay has to end as the report says.
+    // Only a guard that has been built up holds against these.
     const Rows raiders =
         makeArmy({.level = player.base.level + 8, .seed = seed, .percent = 300, .heroType = rival.heroType});
+    const Rows guard = homeArmy(player);
+    Json::Value replay = makeReplay(rival, raiders, describeUser(player, player.base.uid), guard, seed);
+    if (defend(guard, raiders, replay))
+        return fileReport(player, Side::Defence, {.isWon = true, .rival = rival}, replay);
 
     const int coins = std::min(player.finance.coin / 20, 50 * (player.base.level + 1));
     const int medals = std::min(player.base.medals, kMedalsLost);
@@ -50,7 +78,7 @@ void raidCamp(Player& player) {
     fileReport(
         player, Side::Defence,
         {.rival = rival, .stars = 2, .loot = {{ClassType::coin.id, coins}, {ClassType::medal.id, medals}}},
-        makeReplay(rival, raiders, describeUser(player, player.base.uid), homeArmy(player), seed));
+        replay);
 }
 
 void nameSides(Json::Value& replay, const UserRecord& attacker, const UserRecord& defender) {

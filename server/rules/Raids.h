@@ -4,8 +4,8 @@
 
 struct Player;
 
-/// Unless a shield runs, a rival overruns the guard: a few coins and medals go, a building burns, and there
-/// is a report to take revenge for.
+/// Unless a shield runs, a rival fights the guard, and there is a report of it. When the guard falls, a few
+/// coins and medals go, and a building burns.
 void raidCamp(Player& player);
 
 /// Adds the names and levels that a replay shows.

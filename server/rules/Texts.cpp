@@ -19,7 +19,10 @@ constexpr Translation kTranslations[] = {
     {"The camp is yours. Keep the barracks busy and the gate guarded.",
      "营地交给你了。别让兵营闲着，也别忘了守好大门。", "營地交給你了。別讓兵營閒著，也別忘了守好大門。"},
     {"Supplies", "补给", "補給"},
-    {"A little something for your first march.", "一点心意，祝你首次出征顺利。",
+    {"A little something for your first march: 20 diamonds, 2 red potions and 2 blue ones.",
+     "一点心意，祝你首次出征顺利：20颗钻石、2瓶红药水和2瓶蓝药水。",
+     "一點心意，祝你首次出征順利：20顆鑽石、2瓶紅藥水和2瓶藍藥水。"},
+    {"A little something for your first march.", "一点心意，祝你首次出征顺利。",  // in letters from before
      "一點心意，祝你首次出征順利。"},
     // Packs and notices
     {"Marching pack", "行军礼包", "行軍禮包"},

@@ -17,7 +17,6 @@
 #include "server/rules/Raids.h"
 
 #include <algorithm>
-#include <limits>
 #include <utility>
 
 namespace {
@@ -128,8 +127,9 @@ int readCheckpoint(const Body& body, const char* key) {
 }
 
 int spareExp(const Player& player) {
-    if (player.base.checkpoint >= Point::claim_map_task.id) return std::numeric_limits<int>::max();
-    return std::max(expOfLevel(player.base.level + 1) - 1 - player.base.exp, 0);
+    const bool mayRise = player.base.checkpoint >= Point::claim_map_task.id;
+    const int most = mayRise ? expOfLevel(lastLevel() + 1) : expOfLevel(player.base.level + 1) - 1;
+    return std::max(most - player.base.exp, 0);
 }
 
 void supplyTutorial(Player& player) {

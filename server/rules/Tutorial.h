@@ -10,8 +10,8 @@ struct Player;
 /// The id of a checkpoint in a request.
 [[nodiscard]] int readCheckpoint(const Body& body, const char* key);
 
-/// The most experience that a fight may give. Until the first map's task is claimed, the lessons wait for
-/// the level that a claim brings.
+/// The most experience that a fight may give: what is left to the end of the last level. Until the first
+/// map's task is claimed, the lessons wait for the level that a claim brings.
 [[nodiscard]] int spareExp(const Player& player);
 
 /// Fills up what the next lessons take: the tutorial cannot be left, and repeats a refused step for ever.

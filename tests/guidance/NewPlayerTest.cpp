@@ -4,6 +4,7 @@
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
 #include "net/Requests.h"
+#include "server/LocalServer.h"
 #include "server/Player.h"
 #include "server/rules/Purse.h"
 #include "tests/ScreenTest.h"
@@ -14,7 +15,7 @@ namespace {
 
 constexpr int kExp = 105;
 
-/// By checkpoint, the request that the lesson's last touch sets off.
+/// By checkpoint, a request that a touch of the lesson sets off; mostly the last one.
 const std::map<int, int> kRequests = {
     {90, Requests::kRecruit},
     {100, Requests::kSpeedUpRecruiting},
@@ -37,6 +38,7 @@ const std::map<int, int> kRequests = {
     {300, Requests::kSpeedUpUpgrade},
     {310, Requests::kInfuse},
     {320, Requests::kStrengthen},
+    {330, Requests::kListRivals},
     {350, Requests::kSetTotem},
 };
 
@@ -50,7 +52,7 @@ bool isGuided() {
 class NewPlayerTest : public ScreenTest {
 protected:
     /// What happens to the player in every lesson.
-    enum Mishap { kRefused, kReplyLost, kKilled };
+    enum Mishap { kRefused, kReplyLost, kKilled, kCalledAway };
 
     void playTutorial(const std::string& hero, Mishap mishap) {
         m_mishap = mishap;
@@ -80,7 +82,10 @@ private:
     void learn(std::initializer_list<int> checkpoints) {
         for (const int checkpoint : checkpoints) {
             SCOPED_TRACE("on the way to checkpoint " + std::to_string(checkpoint));
-            if (m_mishap != kKilled && kRequests.contains(checkpoint)) failOnce(kRequests.at(checkpoint));
+            const bool fails = m_mishap == kRefused || m_mishap == kReplyLost;
+            if (fails && kRequests.contains(checkpoint)) failOnce(kRequests.at(checkpoint));
+            while (m_mishap == kCalledAway && player().base.checkpoint < checkpoint)
+                followAfterPause();
             play("follow " + std::to_string(checkpoint));
             EXPECT_EQ(player().base.checkpoint, checkpoint);
             if (m_mishap == kKilled) startAgain();
@@ -94,6 +99,13 @@ private:
         mendServer();
         if (m_mishap == kReplyLost) play("wait 30");
         if (shows("str_notify")) play("tap ok");
+    }
+    /// He has looked at another app, and comes back richer. His line is slow.
+    void followAfterPause() {
+        server().addFault({.kind = Fault::Kind::Delay, .amount = 700});
+        server().getWorld().changePlayer(player().uid(), [](Player& player) { ++player.finance.coin; });
+        play("away 5; wait 1; follow");
+        mendServer();
     }
     void startAgain() {
         restart();
@@ -131,7 +143,6 @@ private:
 
     /// The lessons leave room in the camp, and the enemies of the second map expect it to be used.
     void recruit() {
-        if (isGuided()) play("tap barrack");  // this only sends the arrow at the map's button away
         play("tap barrack");
         for (int soldier = 0; soldier < 5; ++soldier)
             play("tap warrior_cost#1");
@@ -219,6 +230,7 @@ private:
 class NewSoulbladeTest : public NewPlayerTest {};
 class NewOrcthunderTest : public NewPlayerTest {};
 class NewMagisterTest : public NewPlayerTest {};
+class NewCommuterTest : public NewPlayerTest {};
 
 TEST_F(NewSoulbladeTest, RepeatsEveryStepThatIsRefused) {
     start({.player = "", .width = 1136});
@@ -233,6 +245,11 @@ TEST_F(NewOrcthunderTest, GoesOnFromEveryCheckpointAfterBeingKilled) {
 TEST_F(NewMagisterTest, RepeatsEveryStepWhoseReplyIsLost) {
     start({.player = "", .width = 1024, .height = 768});
     playTutorial("Magister", kReplyLost);
+}
+
+TEST_F(NewCommuterTest, FindsThePointerOnItsTargetAfterEveryPause) {
+    start({.player = ""});
+    playTutorial("Soulblade", kCalledAway);
 }
 
 TEST_F(NewPlayerTest, NeedNotSpeedUpWhatHasEndedWhileHeWasAway) {

@@ -110,10 +110,10 @@ TEST_F(TaskGuideTest, CountsADragOnlyWhenItEndsInItsArea) {
 
 TEST_F(TaskGuideTest, EndsATouchUnderWhichItWasStopped) {
     manager.pointAt(room->button, TaskGuideManager::kLeadsOn);
-    engine::Director::shared().getInput().fingerDown(0, kBeside);
+    engine::Director::shared().getInput().fingerDown(0, middleOf(area));
     driver().frames();
     manager.stopGuidance();
-    engine::Director::shared().getInput().fingerUp(0, kBeside);
+    engine::Director::shared().getInput().fingerUp(0, middleOf(area));
     settle();
     EXPECT_EQ(room->touches, "be");
 }

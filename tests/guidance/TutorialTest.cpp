@@ -292,6 +292,16 @@ TEST_F(TutorialTest, EndsADragOnlyWhenItsOneFingerIsLiftedInTheDropArea) {
     EXPECT_EQ(reached(), 50);
 }
 
+TEST_F(TutorialTest, TakesThePointerAwayBeforeTheScreenHearsOfTheTap) {
+    start();
+    answer({Msg::TutoMsg_Camp_MapBtn});
+    loginAt(240);
+    GuideGesture::Kind pictured = GuideGesture::kTap;
+    room->whenPressed = [&] { pictured = shown().kind; };
+    play("follow");
+    EXPECT_EQ(pictured, GuideGesture::kNone);
+}
+
 TEST_F(TutorialTest, RepeatsARefusedStepWithItsConfirmationUnderTheError) {
     start();
     answer({Msg::TutoMsg_Camp_HallBuilding, Msg::TutoMsg_Camp_HallResearchBtn, Msg::TutoMsg_Camp_CloseHall});

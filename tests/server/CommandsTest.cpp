@@ -8,6 +8,8 @@
 #include "Classes/data/GiftDatas.h"
 #include "net/Requests.h"
 #include "server/Command.h"
+#include "server/rules/Camp.h"
+#include "server/rules/NewDay.h"
 #include "server/rules/Purse.h"
 #include "tests/server/ServerTest.h"
 
@@ -151,6 +153,30 @@ TEST_F(ServerCommands, MakeAVipAtOnceWithAllThatADayBrings) {
         ASSERT_TRUE(accepts(Requests::kUseItem, {{"id", ClassType::vip_day_card.id}}));
         EXPECT_EQ(data.getPropCount(10002) - hourglasses, days == 1 ? 1 : 0);
         EXPECT_EQ(player().hero.arenaRefreshes.free, refreshes + ParamsConfig::vip_extra_pvp);
+    }
+
+    // A VIP of the morning, whose card then runs out
+    wait(kDay);
+    sync();
+    wait(kDay / 2);
+    change([](Player& each) {
+        each.base.vipEnd = each.now - 1;
+        each.bag.items[ClassType::vip_day_card.id] = 1;
+    });
+    ASSERT_TRUE(accepts(Requests::kUseItem, {{"id", ClassType::vip_day_card.id}}));
+    EXPECT_EQ(player().hero.arenaRefreshes.free, ParamsConfig::pvp_free_times + ParamsConfig::vip_extra_pvp);
+}
+
+TEST_F(ServerCommands, GiveAllThatACardBringsHoweverFullTheTreasury) {
+    start("veteran");
+    for (const int room : {100, 0}) {
+        change([room](Player& each) {
+            each.finance.coin = coinLimit(each) - room;
+            each.bag.items[ClassType::vip_month_card.id] = 1;
+        });
+        const int coins = data.getCoin();
+        ASSERT_TRUE(accepts(Requests::kUseItem, {{"id", ClassType::vip_month_card.id}}));
+        EXPECT_GE(data.getCoin() - coins, 12000);
     }
 }
 

@@ -13,6 +13,7 @@
 #include "net/Requests.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/Progress.h"
+#include "server/rules/Purse.h"
 #include "tests/server/FightTest.h"
 
 #include <regex>
@@ -193,6 +194,7 @@ TEST_F(ServerFights, LeadThroughTheMysteryLandNodeByNode) {
             keeper.fromJson(reply);
             EXPECT_EQ(meet<MysteryFightInfoData>(Requests::kShowMysteryEnemy)._rightName,
                       keeper.getUser()->getName());
+            EXPECT_LE(keeper.getUser()->getLevel(), lastLevel());
             fight(Requests::kStartMysteryFight, {}, ending(true));
             EXPECT_EQ(result.rewards2.size(), 6U);
         } else {

@@ -104,7 +104,7 @@ TEST_F(ServerMaps, DescribeEveryMapAsItsFileHasIt) {
         for (const int npc : all(MapItemType::npc_hero)) {
             EXPECT_EQ(map.getCreepInfo(npc)->getUnitsInfo().at(0).type, map.getNpcHeroType(npc));
             EXPECT_EQ(map.getNpcHeroEquips(npc).size(), 6U);
-            meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", npc}});
+            EXPECT_LE(meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", npc}})._rightLevel, lastLevel());
         }
         EXPECT_NE(
             meet(Requests::kShowMapEnemy, {{"t", "pve"}, {"id", all(MapItemType::creep).back()}})._rightName,
@@ -292,16 +292,21 @@ TEST_F(ServerMaps, GiveWhatLiesAroundOnceAndOpenTheWays) {
     EXPECT_TRUE(accepts(Requests::kOpenDoor, {{"id", door}}) && accepts(Requests::kOpenDoor, {{"id", door}}));
     EXPECT_EQ(data.getPropCount(15000), 0);
 
-    change([](Player& each) { each.finance.coin = coinLimit(each); });
-    ASSERT_TRUE(accepts(Requests::kPickUp, {{"id", all(MapItemType::pickup_gold).at(0)}}));
-    EXPECT_EQ(reply["n"], 0);
+    const int gold = all(MapItemType::pickup_gold).at(0);
+    for (const int room : {0, 1}) {
+        change([room](Player& each) { each.finance.coin = coinLimit(each) - room; });
+        const int coins = data.getCoin();
+        ASSERT_TRUE(accepts(Requests::kPickUp, {{"id", gold}}));
+        EXPECT_EQ(reply["n"].asInt() > 1, room > 0) << "all or nothing";
+        EXPECT_EQ(data.getCoin() - coins, reply["n"].asInt());
+    }
     const int box = all(MapItemType::treasure_box).at(0);
     for (const std::size_t things : {1U, 0U}) {
         ASSERT_TRUE(accepts(Requests::kOpenBox, {{"id", box}}));
         EXPECT_EQ(Reward::TryGetRegularRewards(reply).size(), things);
     }
     ASSERT_TRUE(accepts(Requests::kListVisited));
-    EXPECT_EQ(reply["objs"], toJson(std::set{door, key, box}));
+    EXPECT_EQ(reply["objs"], toJson(std::set{door, key, gold, box}));
     enter(2, 1);
     EXPECT_EQ(map.getUnitState(door), 0) << "each mode has its own";
 

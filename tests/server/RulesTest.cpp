@@ -23,6 +23,7 @@
 #include "net/Requests.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Fights.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/NewDay.h"
@@ -52,6 +53,18 @@ bool attackerWins(const Rows& attackers, const Rows& defenders, int seed) {
     battle.startFight();
     battle.update(300);
     return battle.getState() == BattleManager::kEnded && battle.isLeftWin();
+}
+
+/// As a screen plays it.
+bool attackerWins(const Json::Value& recording) {
+    const auto replay = std::make_shared<ReplayData>();
+    replay->fromJson(recording);
+    BattleManager battle(nullptr);
+    battle.prepareReplay(replay, false);
+    battle.startFight();
+    battle.update(300);
+    EXPECT_EQ(battle.getState(), BattleManager::kEnded);
+    return battle.isLeftWin();
 }
 
 /// All that he has, as he would place it.
@@ -242,13 +255,14 @@ TEST_F(ServerRules, GiveNoMoreCoinsThanTheStorehouseTakesAndNoLevelPastTheLast) 
     EXPECT_EQ(data.getMetal(), 0);
     EXPECT_EQ(data.getLevel(), 29);
     EXPECT_EQ(data.getXp(), expOfLevel(30));
+    change([](Player& each) { each.base.checkpoint = TutorialCheckPoint::end.id; });
+    EXPECT_EQ(expForVictory(player(), 29).getCount(), 0) << "nor is any promised";
 }
 
 TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
     start("veteran");
     change([](Player& each) {
         each.hero.skills.levels[1021] = 3;
-        each.bag.items[ClassType::vip_month_card.id] = 1;
         each.finance.coin = 0;
         queueRecruits(each, 20, 9);
         report(each, Deed::WinFight, 10);
@@ -262,7 +276,6 @@ TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
          JsonUtil::GetJsonFromString(R"({"t": "coin", "units": [{"id": 20, "count": -5}]})")},
         {Requests::kClaimAchievement, jsonObject({{"t", 0}})},
         {Requests::kOpenDailyChest, jsonObject({{"idx", 0}})},
-        {Requests::kUseItem, jsonObject({{"id", ClassType::vip_month_card.id}})},
     };
     for (const auto& [command, body] : wishes)
         EXPECT_EQ(send(command, body), Error::StoreFull) << command;
@@ -320,6 +333,8 @@ TEST_F(ServerRules, CountDeedsForAchievementsAndUpToTheDaysLimit) {
         report(each, Deed::WinOnMap, 50);
         report(each, Deed::WinFight, 60);
     });
+    EXPECT_EQ(data.getTaskData().getDailyCount(1), 0) << "he cannot open the chests yet";
+    change([](Player& each) { each.base.level = ParamsConfig::daily_task_open_lv; });
     EXPECT_EQ(data.getTaskData().getDailyCount(1), 3);
     for (const int waiting : {1, 0}) {
         change([](Player& each) { claimAchievement(each, 0); });
@@ -448,20 +463,32 @@ TEST_F(ServerRules, LetTotemsAndTechnologiesHelpTheGuardInARaid) {
     ASSERT_EQ(guard.getBonuses().size(), 2U);
     EXPECT_EQ(guard.getBonuses()[1]->getClassType(), &ClassType::hp_totem3);
     EXPECT_EQ(guard.getArmTechs().getLevels(), mastered);
-    EXPECT_TRUE(attackerWins(JsonUtil::getIntegerArrayArray(replay["la"]), defenders, replay["sd"].asInt()));
 }
 
-TEST_F(ServerRules, LetARaidsReplayEndAsItsReportSays) {
-    for (const char* preparation : {"end", "veteran"}) {
-        start(preparation);
+TEST_F(ServerRules, RobACampOnlyWhenTheReplayShowsItsGuardFall) {
+    for (const bool isBuiltUp : {false, true}) {
+        start("veteran:magister");
+        change([isBuiltUp](Player& each) {
+            if (!isBuiltUp) return;
+            each.army.unitLevels[81] = each.army.unitLevels[200] = 20;
+            placeGuard(each, lineUp({{81, 4}, {200, 22}, {heroClass(each.hero.type), 1}}));
+        });
+        int held = 0;
         for (int day = 0; day < 4; ++day) {
+            SCOPED_TRACE(day);
+            change([](Player& each) { each.base.burning.clear(); });
+            const std::pair riches(data.getCoin(), data.getMetal());
             wait(kDay);
             sync();
-            const Json::Value& replay = player().hidden.replays.at(player().mail.defences.front().replayId);
-            EXPECT_TRUE(attackerWins(JsonUtil::getIntegerArrayArray(replay["la"]),
-                                     JsonUtil::getIntegerArrayArray(replay["ra"]), replay["sd"].asInt()))
-                << preparation << day;
+            const FightReport& raid = player().mail.defences.front();
+            const Json::Value& replay = player().hidden.replays.at(raid.replayId);
+            EXPECT_EQ(ReplayData::check(replay), "");
+            EXPECT_EQ(raid.isWon, !attackerWins(replay));
+            EXPECT_EQ(raid.isWon, player().base.burning.empty());
+            EXPECT_EQ(raid.isWon, std::pair(data.getCoin(), data.getMetal()) == riches);
+            held += raid.isWon ? 1 : 0;
         }
+        EXPECT_EQ(held > 0, isBuiltUp);
     }
 }
 

@@ -160,7 +160,8 @@ TEST_F(ServerSocial, EachFavourOfAVisitCanBeDoneOnceADay) {
         EXPECT_EQ(openFavours(), --open) << command;
     }
     EXPECT_GT(data.getCoin(), coins);
-    EXPECT_EQ(data.getHeroData().getEng(), energy + ParamsConfig::cheeron_mine);
+    EXPECT_EQ(data.getHeroData().getEng(),
+              energy + ParamsConfig::cheeron_mine + ParamsConfig::cheeron_friend);
     EXPECT_GT(data.getTaskData().getCurDailyScore(), 0);
     wait(kDay);
     EXPECT_EQ(openFavours(), 5);
@@ -278,6 +279,7 @@ TEST_F(ServerRewards, OfChestsAndAchievementsMustBeEarned) {
     EXPECT_TRUE(refuses(Error::NotNow, Requests::kOpenDailyChest, {{"idx", 0}}));
     EXPECT_TRUE(refuses(Error::NotNow, Requests::kClaimAchievement, {{"t", 0}}));
     change([](Player& each) {
+        each.base.level = ParamsConfig::daily_task_open_lv;
         for (const Deed deed : {Deed::WinFight, Deed::WinOnMap, Deed::Help, Deed::Forge})
             report(each, deed, 10);
     });

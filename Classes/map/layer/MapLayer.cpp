@@ -8,7 +8,6 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Motion.h"
-#include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
 
@@ -37,7 +36,7 @@ bool MapLayer::init(const std::string& path) {
 
 void MapLayer::onEnter() {
     BoardLayer::onEnter();
-    TaskGuideManager::SharedManager().createGuideLayer(getParent(), this)->setHud(m_menu);
+    TaskGuideManager::SharedManager().createGuideLayer(getParent(), this);
     EventUtil::addListener(this, &MapLayer::focusHero, MyProtocal::kMapFocusHero);
     EventUtil::addListener(this, &MapLayer::initReturnCampBtnTutoData, MyProtocal::TutoMsg_Map_ReturnCampBtn);
     EventUtil::addListener(this, &MapLayer::initMapTaskBtnTutoData, MyProtocal::TutoMsg_Map_MapTaskBtn);

@@ -21,7 +21,7 @@ unsigned CCGridView::countColumns() const {
 void CCGridView::reloadInPlace() {
     const engine::Point start{0, minContainerOffset().y};
     const engine::Point scrolled = getContentOffset() - start;
-    reloadData();
+    putRowsAway();
     setContentOffset(restingOffset(engine::Point{0, minContainerOffset().y} + scrolled));
 }
 

@@ -357,6 +357,22 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
     EXPECT_EQ(currentScene(), SceneManager::kSetLayout);
 }
 
+TEST_F(CampGuideTest, KeepsItsArrowOnTheBuildingForWhoeverDragsTheCamp) {
+    start();
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::JoinUnion, -1);
+    play("drag 300,560 to 700,560; wait 1; follow");
+    EXPECT_TRUE(hasOpened("UnionDiag"));
+}
+
+TEST_F(CampGuideTest, EndsAtABuildingThatBurnsAndOpensNothing) {
+    start();
+    changePlayer([](Player& player) { player.base.burning = {"smith"}; });
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::Forge, -1);
+    play("wait 1; follow");
+    EXPECT_FALSE(hasOpened("EquipFrogeDecompose"));
+    EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
+}
+
 TEST_F(CampGuideTest, LeadsEveryTaskOfStudyToWhereItCanBeDone) {
     start({.player = "350"});
     for (const auto& [id, task] : TaskConfigs::Instance()->getTasks()) {

@@ -237,7 +237,7 @@ TEST(LostReplies, OfEveryRequestAreThoughtOf) {
     for (int command = 0; command < 1000; ++command)
         EXPECT_EQ(known.contains(command) || Requests::isQuestion(command),
                   findCommand(command) || findOpenCommand(command))
-            << command;
+            << command << " needs a row above, or none any more";
 }
 
 std::string nameOf(const testing::TestParamInfo<Loss>& loss) {

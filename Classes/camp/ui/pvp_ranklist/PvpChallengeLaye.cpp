@@ -34,8 +34,8 @@ bool PvpChallengeLaye::init() {
     MyWidgetLayer::init("pvp_challenge_layer");
     addColumn("leftback", "leftbg");
     m_title = addBanner("challengeTitle", "str_challenges_list");
-    m_opponents = PvpChallengeList::addTo(widget("leftlist"),
-                                          {.layout = PvpChallengeBoard::kLayout, .pitch = 1.1f}, this);
+    m_opponents = PvpChallengeList::addTo(
+        widget("leftlist"), {.layout = PvpChallengeBoard::kLayout, .pitch = 1.1f, .reused = true}, this);
     m_freeRefreshes = addLabel("remaining_times", "", 20, Align::Right);
     addButton("refresh", image_refresh_icon, {this, &PvpChallengeLaye::refreshBtnCallback});
 

@@ -102,6 +102,9 @@ void FriendsDialog::refresh() {
     setSearchVisible(tab == kRecommendedTab);
     fireSubscript();
     updateFriendSubscript();
+    const TaskGuideLayer* arrow = guidance().getGuideLayer();
+    const bool pointsAtRow = guidance().isGuiding(TaskKind::Help) && arrow && arrow->isVisible();
+    if (pointsAtRow) showVisitGuide();  // its row is a new one
 }
 
 void FriendsDialog::friendTabCallback() {

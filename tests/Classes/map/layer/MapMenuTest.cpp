@@ -51,6 +51,11 @@ TEST_F(MapMenuTest, TakesTheTouchThatEndsAGuide) {
     EXPECT_EQ(heroTile(), tile);
 }
 
+TEST_F(MapMenuTest, IsOutOfReachBehindTheBoxOfAStory) {
+    start();
+    play("map 21; wait 1; picture story; tap 735,43; wait 1; lacks ui_closebtn");
+}
+
 TEST_F(MapMenuTest, StillLeadsToTheWorldMapAfterARefusedShortcut) {
     startOn(0);
     refuse(Requests::kEnterMap);

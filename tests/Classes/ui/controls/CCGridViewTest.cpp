@@ -108,6 +108,16 @@ TEST_F(CCGridViewTest, KeepsItsPlaceWhenReloadedInPlace) {
     EXPECT_EQ(grid.cornerOf(0).y, 200);
 }
 
+TEST_F(CCGridViewTest, LeavesEachRowInItsCellsWhenReloadedInPlace) {
+    grid.setIsReusedCell(true);
+    for (const unsigned first : {0U, 40U}) {
+        grid.goToIndex(static_cast<int>(first));
+        const CCGridViewCell* cell = grid.gridCellAtIndex(first);
+        grid.reloadInPlace();
+        EXPECT_EQ(grid.gridCellAtIndex(first), cell);
+    }
+}
+
 TEST_F(CCGridViewTest, TellsOfFingersOnCellsThatTheDelegateAccepts) {
     stage.tap(150, 140);
     stage.tap(100, 140);  // between two

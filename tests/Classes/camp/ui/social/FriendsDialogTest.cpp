@@ -158,7 +158,7 @@ TEST_F(FriendsDialogTest, LeadsTheWayToItsTasks) {
     const std::pair<int, std::string> ways[] = {
         {TaskKind::HaveFriends, "follow; follow; shows str_add_friend"},
         {TaskKind::InviteFriend, "follow; follow; picture invite; follow"},
-        {TaskKind::Help, "follow; picture visit; follow; shows hud_home"},
+        {TaskKind::Help, "follow; away 5; picture visit; follow; shows hud_home"},
     };
     start();
     TaskGuideManager& guide = TaskGuideManager::SharedManager();
@@ -170,6 +170,13 @@ TEST_F(FriendsDialogTest, LeadsTheWayToItsTasks) {
         if (task != TaskKind::Help) play("tap ui_closebtn");
     }
     EXPECT_EQ(shares().size(), 1U);
+}
+
+TEST_F(FriendsDialogTest, HearsTheFirstTouchBesideAnArrow) {
+    start();
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::Help, -1);
+    play("follow; shows str_visit; tap ui_closebtn; wait 1; lacks str_visit");
+    EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
 }
 
 TEST_F(FriendsDialogTest, KeepsWhatOthersSendInsideItsRows) {
