@@ -70,7 +70,7 @@ Reply endFight(Request& request) {
 /// A drill is won. It costs and brings nothing.
 Reply winDrill(Request& request) {
     const TaskRecord& task = readTask(request);
-    require(isDrill(task), Error::NotNow);
+    require(isDrill(task) && !task.isDone, Error::NotNow);
     report(request.player, Deed::WinTaskFight, 1, task.id);
     report(request.player, Deed::WinFight);
     return rewardFight(request.player, {.isWon = true, .stars = 3});
