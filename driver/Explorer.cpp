@@ -10,6 +10,7 @@
 #include "Classes/map/MapScene.h"
 #include "Classes/map/units/MapHero.h"
 #include "Classes/map/units/MapObstacleItem.h"
+#include "Classes/ui/HeroUpgradeDialog.h"
 #include "Classes/utils/HString.h"
 #include "driver/Driver.h"
 #include "driver/PlayFight.h"
@@ -77,6 +78,21 @@ Point bringIntoView(Driver& driver, Point point) {
         dragBy(driver, way.normalized() * std::min(way.length(), kLongestDrag));
     }
     return ground().convertToWorldSpace(point);
+}
+
+bool isSeen(const std::string& target) {
+    return View::look().find(target) != nullptr;
+}
+
+void tapEach(Driver& driver, std::initializer_list<const char*> targets) {
+    for (const char* target : targets)
+        driver.tap(driver.locate(target));
+}
+
+/// The news of a new level lies in front of all else.
+void readNewLevel(Driver& driver) {
+    while (dynamic_cast<const HeroUpgradeDialog*>(CloseButtonDialog::getForemost()))
+        tapEach(driver, {"okBtn"});
 }
 
 void waitForHero(Driver& driver) {
@@ -165,15 +181,6 @@ void visit(Driver& driver, const engine::Ref<MapItemForHeroAction>& object) {
 
 // --- Clearing a map ---
 
-bool isSeen(const std::string& target) {
-    return View::look().find(target) != nullptr;
-}
-
-void tapEach(Driver& driver, std::initializer_list<const char*> targets) {
-    for (const char* target : targets)
-        driver.tap(driver.locate(target));
-}
-
 bool isLeftToDo(const MapItemForHeroAction& object) {
     const MapItemType* type = object.getItemType();
     if (const auto* trigger = dynamic_cast<const MapTrigger*>(&object)) return !trigger->getIsOpened();
@@ -236,11 +243,13 @@ void enterMap(Driver& driver, const std::string& map) {
 }
 
 void readMapGuides(Driver& driver) {
+    readNewLevel(driver);
     while (const TaskGuideLayer* guide = TaskGuideManager::SharedManager().getGuideLayer()) {
         if (!guide->isVisible()) return;
         // The last touch reaches the map, where a tap would send the hero off.
         dragBy(driver, {0, 1});
         driver.settle();
+        readNewLevel(driver);
     }
 }
 
@@ -256,12 +265,16 @@ void fightMapEnemy(Driver& driver) {
     deployArmy(driver);
     fightToEnd(driver);
     driver.wait(1);
+    readNewLevel(driver);
     if (isSeen("str_war_spoils")) {
         tapEach(driver, {"box1"});
         driver.wait(1);
         tapEach(driver, {"box1", "box1"});
     }
-    if (isSeen("ui_replenish_btn")) tapEach(driver, {"ui_replenish_btn", "ok", "ui_speedup_btn", "ok"});
+    if (isSeen("ui_replenish_btn")) {
+        tapEach(driver, {"ui_replenish_btn", "ok", "ui_speedup_btn"});
+        if (isSeen("ok")) tapEach(driver, {"ok"});  // what is free is not asked for
+    }
     tapEach(driver, {"close"});
 }
 

@@ -13,7 +13,7 @@ struct GuideGesture;
 /// Enters an open map without the way there: "3", or "3,elite". Maps count from 0.
 void enterMap(Driver& driver, const std::string& map);
 
-/// Reads the guides that are shown, and taps their arrows away.
+/// Reads the guides that are shown and taps their arrows away, and so the news of a new level.
 void readMapGuides(Driver& driver);
 
 /// Drags and taps the map until the hero has walked to an object and it has had its say: "door",

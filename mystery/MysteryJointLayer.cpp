@@ -1,7 +1,6 @@
 #include "mystery/MysteryJointLayer.h"
 
 #include "assets/catalogue.h"
-#include "Classes/utils/MyProtocal.h"
 #include "mystery/MysteryWay.h"
 #include "skeleton/AnimationPlayer.h"
 #include "skeleton/Skeleton.h"

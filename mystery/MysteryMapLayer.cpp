@@ -1,7 +1,6 @@
 #include "mystery/MysteryMapLayer.h"
 
 #include "assets/catalogue.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Motion.h"

@@ -424,16 +424,19 @@ void DataManager::requestSync() {
 void DataManager::catchUp() {
     requestSync();
     syncGiftDatas();
-    GameNet& net = GameNet::instance();
     if (getUserAccount().getAlliaID() != 0) AlliaManager::SharedManager().requestSync();
-    if (!PvpChallengeData::getInstance().getItems().empty())
-        net.request(Requests::kListRivals, JsonBuilder().set(SPara::kRefresh, false).build(), this,
-                    &DataManager::onRivals, false);
+    syncRivals();
     if (m_visited) {
         const int host = m_visited->getFriendBasicData().getUserAccount().getUid();
-        net.request(Requests::kVisit, JsonBuilder().set(SPara::kPearUid, host).build(), this,
-                    &DataManager::onVisit, false);
+        GameNet::instance().request(Requests::kVisit, JsonBuilder().set(SPara::kPearUid, host).build(), this,
+                                    &DataManager::onVisit, false);
     }
+}
+
+void DataManager::syncRivals() {
+    if (PvpChallengeData::getInstance().getItems().empty()) return;
+    GameNet::instance().request(Requests::kListRivals, JsonBuilder().set(SPara::kRefresh, false).build(),
+                                this, &DataManager::onRivals, false);
 }
 
 void DataManager::onRivals(NetResponse* reply) {
@@ -497,6 +500,7 @@ void DataManager::initiate(const Json::Value& userData, bool fromNet) {
 void DataManager::beginDay() {
     syncActivitiesData();  // notices and sales end with the day
     syncGiftDatas();
+    syncRivals();
     EventUtil::postEvent(MapPvEData::Msg_Outdated);  // enemies forget how often they were fought
 }
 

@@ -47,9 +47,9 @@ struct TodoBadges {
 
 /// All that the game knows of its player, and the one way by which the server's data get there.
 ///
-/// Screens read the player's sections and values here, follow them in `MyWidgetLayer::refresh`, and
-/// never change them: the server does. What ends by itself (recruitment, upgrades, studies) is completed here
-/// in time, before the server tells. Main thread only.
+/// Screens read the player's sections and values here and follow them in `MyWidgetLayer::refresh`. They
+/// change only what a reply has just confirmed: all else the server does. What ends by itself (recruitment,
+/// upgrades, studies) is completed here in time, before the server tells. Main thread only.
 class DataManager : public engine::Object, public TodoBadges {
 public:
     [[nodiscard]] static DataManager& SharedManager();
@@ -180,6 +180,8 @@ private:
     void rememberOwnPassword();
     /// Asks for what ends with the day. By the server's clock: ours may be ahead.
     void beginDay();
+    /// Asks again for the arena's opponents, if he has seen any: a new day forgets whom he has beaten.
+    void syncRivals();
     void countHeroBadges();
     void countTechBadges();
     void countWorkshopBadges();

@@ -88,12 +88,18 @@ void explainButton(const std::string& key, engine::Node* button) {
 /// Waits for the map to which the player comes back.
 class Return : public engine::Object {
 public:
-    bool init() { return true; }
-    void onAnswer(NetResponse* reply) {
-        if (reply->result == 0) return MapScene::enter(reply);
-        ToastBox::show(UIHelper::getErrString(reply));
-        SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
+    bool init(SceneManager::TransitionType transition) {
+        m_transition = transition;
+        return true;
     }
+    void onAnswer(NetResponse* reply) {
+        if (reply->result == 0) return MapScene::enter(reply->json, m_transition);
+        Herald::instance().tell(UIHelper::getErrString(reply));
+        SceneManager::sharedManager().runScene(SceneManager::kCamp, m_transition);
+    }
+
+private:
+    SceneManager::TransitionType m_transition = SceneManager::kCommon;
 };
 
 }  // namespace
@@ -111,20 +117,21 @@ void MapScene::enter(const NetResponse* reply) {
     enter(reply->json);
 }
 
-void MapScene::enter(const Json::Value& answer) {
+void MapScene::enter(const Json::Value& answer, SceneManager::TransitionType transition) {
     // He would walk on over the next map.
     if (const MapGround* ground = MapLayer::currentGround()) ground->getMapHero()->toStand();
     MapPvEData::instance().fromJson(answer);
     const int map = JsonUtil::GetWithDefault(JsonUtil::member(answer, "data"), SPara::kID, 0);
     SharedMapManager::sharedManager().putValue(SPara::kTmxName,
                                                Singleton<MapConfigs>::sharedInstance().getTmxFileName(map));
-    SceneManager::sharedManager().runScene(SceneManager::kMap, SceneManager::kCommon);
+    SceneManager::sharedManager().runScene(SceneManager::kMap, transition);
 }
 
-void MapScene::comeBack() {
+void MapScene::comeBack(SceneManager::TransitionType transition) {
     Json::Value body;
     MapPvEData::getReqEnterCurMap(body);
-    GameNet::instance().request(Requests::kEnterMap, body, {engine::make<Return>(), &Return::onAnswer}, true);
+    GameNet::instance().request(Requests::kEnterMap, body,
+                                {engine::make<Return>(transition), &Return::onAnswer}, true);
 }
 
 // --- Resources ---

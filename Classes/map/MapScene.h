@@ -19,10 +19,11 @@ public:
 
     /// Goes to the map that the reply to `Requests::kEnterMap` describes.
     static void enter(const NetResponse* reply);
-    static void enter(const Json::Value& answer);
+    static void enter(const Json::Value& answer,
+                      SceneManager::TransitionType transition = SceneManager::kCommon);
     /// Back to the map on which the player is. Only the server knows what he has opened there, so it is asked
-    /// first; when it refuses, he comes to the camp.
-    static void comeBack();
+    /// first; when it refuses, he comes to the camp, and reads there why.
+    static void comeBack(SceneManager::TransitionType transition);
 
     void asyncLoadAllResource() override;
     void releaseAllResource() override;

@@ -32,27 +32,20 @@ public:
     static constexpr char kForm[] = "form";
 
     /// Events
-    static constexpr char Msg_AlliaAccepted[] = "allia_accpeted";
-    static constexpr char Msg_AlliaKicked[] = "allia_kicked";
-    static constexpr char Msg_AlliaSync[] = "allia_sync";
     static constexpr char Msg_Back2MyCamp[] = "back2mycamp";
-    static constexpr char Msg_defenceMail[] = "msg_df_mail";
     static constexpr char Msg_DialogClose[] = "dialog_closed";  ///< a dialog has faded out
     static constexpr char Msg_DialogOpen[] = "dialog_opened";   ///< a dialog fades in
     static constexpr char Msg_EnterNewScene[] = "enter_new_scene";
-    static constexpr char Msg_FriendOnline[] = "friend_online";
     static constexpr char Msg_GoBuilding[] = "go_building";
     static constexpr char Msg_HeroSpell_Impact[] = "spell_impact";
     static constexpr char Msg_HeroSpell_Launch[] = "spell_launch";
     static constexpr char Msg_MsgBoxShow[] = "MsgBoxShow";
     static constexpr char Msg_MyHeroDead[] = "head_dead";
-    static constexpr char Msg_MysteryCurNodeChanged[] = "Msg_MysteryCurNodeChanged";
     static constexpr char Msg_OpenCrusade[] = "OpenCrusade";
     static constexpr char Msg_OpenUnion[] = "OpenUnion";
     static constexpr char Msg_PickItem[] = "pick_item";
     static constexpr char Msg_Quit[] =
         "quit";  ///< the player leaves a battle, or a mail has been deleted or claimed
-    static constexpr char Msg_ReadMail[] = "ReadMail";
     static constexpr char Msg_Recruit_Finished[] = "recruit_finished";
     static constexpr char Msg_Reset[] =
         "reset";  ///< a replay starts again, or the formation was filled by itself
@@ -60,6 +53,39 @@ public:
     static constexpr char Msg_Start[] = "start";         ///< the player starts a fight or a replay
     static constexpr char Msg_SyncData[] = "sync_data";  ///< the player's data has been synced
     static constexpr char Msg_Unitlab_Upgrade_Complete[] = "unitlab_upgrade_complete";
+    static constexpr char Msg_WarEnd[] = "end";  ///< a battle has ended
+    static constexpr char kAttackWood[] = "AttackWood";
+    static constexpr char kCloseUnion[] = "CloseUnion";
+    static constexpr char kCreateUnionSucc[] = "CreateUnionSucc";
+    static constexpr char kEnterForeground[] = "EnterForeground";
+    static constexpr char kGoToMap[] = "gotomap";
+    static constexpr char kHeroUpgrade[] = "hero_upgrade";
+    static constexpr char kHideAttrLayer[] = "HideAttrLayer";
+    static constexpr char kHideAward[] = "HideAward";
+    static constexpr char kHidePvpAward[] = "HidePvpAward";
+    static constexpr char kHidePvpRules[] = "HidePvpRules";
+    static constexpr char kHideRelation[] = "HideRelation";
+    static constexpr char kHideUnionAward[] = "HideUnionAward";
+    static constexpr char kMapFocusHero[] = "MapFocusHero";
+    static constexpr char kOnLoginEnd[] = "OnLoginEnd";
+    static constexpr char kOpenPvpDiag[] = "OpenPvpDiag";
+    static constexpr char kResUpdateFailed[] = "ResUpdateFailed";
+    static constexpr char kSelAccountOk[] = "SelAccountOk";
+    static constexpr char kSelfLayoutChanged[] = "SelfLayoutChanged";
+    static constexpr char kSelServerOk[] = "SelServerOk";
+    static constexpr char kStopAttackingWood[] = "StopAtackingWood";
+    static constexpr char kTaskDone[] = "task_done";
+    static constexpr char kTipMsg[] = "tip_msg";
+    static constexpr char KStateTimeOut[] = "VipTimeOut";  ///< the VIP time is over
+
+    /// Events that nobody waits for. Screens need none of them: they follow the data in `refresh`.
+    static constexpr char Msg_AlliaAccepted[] = "allia_accpeted";
+    static constexpr char Msg_AlliaKicked[] = "allia_kicked";
+    static constexpr char Msg_AlliaSync[] = "allia_sync";
+    static constexpr char Msg_defenceMail[] = "msg_df_mail";
+    static constexpr char Msg_FriendOnline[] = "friend_online";
+    static constexpr char Msg_MysteryCurNodeChanged[] = "Msg_MysteryCurNodeChanged";
+    static constexpr char Msg_ReadMail[] = "ReadMail";
     static constexpr char Msg_UpdateActivityData[] = "ActivityDataUpdated";
     static constexpr char Msg_UpdateCallingUI[] = "update_calling";
     static constexpr char Msg_UpdateCrusade[] = "UpdateCrusade";
@@ -70,45 +96,21 @@ public:
     static constexpr char Msg_UpdateReport[] = "update_report";
     static constexpr char Msg_UpdateSysMailData[] = "UpdateSysMail";
     static constexpr char Msg_UpgateAchieve[] = "UpdataAchieve";
-    static constexpr char Msg_WarEnd[] = "end";  ///< a battle has ended
-    static constexpr char kAttackWood[] = "AttackWood";
     static constexpr char kChangeAvatar[] = "changeAvatar";
     static constexpr char kChatUpdata[] = "chat_updata";
-    static constexpr char kCloseUnion[] = "CloseUnion";
-    static constexpr char kCreateUnionSucc[] = "CreateUnionSucc";
     static constexpr char kDepotEquipUpdata[] = "DepotEquipUpdata";
     static constexpr char kEnterBackground[] = "EnterBackground";
-    static constexpr char kEnterForeground[] = "EnterForeground";
-    static constexpr char kGoToMap[] = "gotomap";
-    static constexpr char kHeroUpgrade[] = "hero_upgrade";
-    static constexpr char kHideAttrLayer[] = "HideAttrLayer";
-    static constexpr char kHideAward[] = "HideAward";
-    static constexpr char kHidePvpAward[] = "HidePvpAward";
-    static constexpr char kHidePvpRules[] = "HidePvpRules";
-    static constexpr char kHideRelation[] = "HideRelation";
-    static constexpr char kHideUnionAward[] = "HideUnionAward";
     static constexpr char kkeyBoardChange[] = "keyboard";
-    static constexpr char kMapFocusHero[] = "MapFocusHero";
     static constexpr char kMsg_LayoutTotemChanged[] = "layout_totem_changed";
     static constexpr char kNewLeaveWord[] = "NewLeaveWord";
-    static constexpr char kOnLoginEnd[] = "OnLoginEnd";
-    static constexpr char kOpenPvpDiag[] = "OpenPvpDiag";
-    static constexpr char kResUpdateFailed[] = "ResUpdateFailed";
-    static constexpr char kSelAccountOk[] = "SelAccountOk";
-    static constexpr char kSelfLayoutChanged[] = "SelfLayoutChanged";
-    static constexpr char kSelServerOk[] = "SelServerOk";
     static constexpr char kSkillUpdata[] = "skill_updata";
-    static constexpr char kStopAttackingWood[] = "StopAtackingWood";
     static constexpr char kTaskDataUpdated[] = "TaskDataUpdated";
-    static constexpr char kTaskDone[] = "task_done";
-    static constexpr char kTipMsg[] = "tip_msg";
     static constexpr char kUnionHelpUpdated[] = "UnionHelpUndated";
     static constexpr char kUpdataDonaList[] = "UpdataDonaList";
     static constexpr char kUpdateEquipForge[] = "UpdateBlackSmithEquip";
     static constexpr char kUpdateForgeList[] = "UpdateForgeList";
     static constexpr char kUpdateFriendsData[] = "updateFriendsData";
     static constexpr char kUpdateTechCount[] = "UpdateTechCount";
-    static constexpr char KStateTimeOut[] = "VipTimeOut";  ///< the VIP time is over
 
     /// Posted when a step of the tutorial begins: the screen that owns the widget shows where to touch.
     static constexpr char TutoMsg_Camp_AddNewSoldiers[] = "TutoMsg_Camp_AddNewSoldiers";

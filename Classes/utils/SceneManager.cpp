@@ -89,7 +89,7 @@ void SceneManager::runScene(SceneType type, TransitionType transition) {
 }
 
 void SceneManager::goBackMainScene(TransitionType transition) {
-    m_lastMainSceneType == kMap ? MapScene::comeBack() : runScene(m_lastMainSceneType, transition);
+    m_lastMainSceneType == kMap ? MapScene::comeBack(transition) : runScene(m_lastMainSceneType, transition);
 }
 
 MyScene* SceneManager::getCurrentScene() const {

@@ -37,7 +37,7 @@ public:
     void runScene(SceneType type, TransitionType transition);
     /// To the scene type before the present one.
     void goBackScene(TransitionType transition) { runScene(m_lastSceneType, transition); }
-    /// To the main scene that was left last. A map is asked for anew, and comes as `MapScene::comeBack` says.
+    /// To the main scene that was left last. A map is asked for anew first: see `MapScene::comeBack`.
     void goBackMainScene(TransitionType transition);
 
     /// The scene on the screen; null and `kNoScene` during a transition.

@@ -13,7 +13,7 @@ namespace {
 constexpr int kRate = 44100;
 constexpr int kBufferedSamples = 1024;
 constexpr int kEffectsAtOnce = 32;
-constexpr std::int64_t kOneMoment = 10;  // milliseconds
+constexpr std::int64_t kOneMoment = 100;  // milliseconds
 
 }  // namespace
 

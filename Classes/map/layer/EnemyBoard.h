@@ -11,6 +11,7 @@ class EnemyItemData;
 class EnemyBoard : public CloseButtonDialog {
 public:
     bool init(std::shared_ptr<EnemyItemData> enemy);
+    void refresh() override;
     void closeCallback(engine::Object* sender) override;
 
 private:
@@ -20,9 +21,6 @@ private:
     /// For a creep, and for a traveller, who has no stars and cannot be swept.
     void setStars();
     void setTips();
-    void refresh();
-    /// The server has counted anew.
-    void followMap();
 
     [[nodiscard]] int getStars() const;
     /// Whether the player has a chance and the energy left; otherwise he is offered what he lacks.

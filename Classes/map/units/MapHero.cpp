@@ -16,7 +16,6 @@
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
-#include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/ViewUtil.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"

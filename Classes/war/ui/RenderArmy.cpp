@@ -20,6 +20,7 @@
 #include "Classes/war/ui/RenderWall.h"
 #include "Classes/war/ui/WarEffectManager.h"
 #include "Classes/war/ui/WarHelper.h"
+#include "Classes/war/ui/WarInfoBox.h"
 #include "Classes/war/UnitArmy.h"
 #include "Classes/war/UnitCreator.h"
 #include "engine/actions/Flow.h"
@@ -162,6 +163,7 @@ void RenderArmy::hideWalls() {
 // --- Running ---
 
 void RenderArmy::startFight() {
+    WarInfoBox::hide();  // it covers the middle, where the armies meet
     m_phase = kFighting;
     m_battle->startFight();
     m_effects->onWarStart();

@@ -4,8 +4,10 @@
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/map/ground/WarFog.h"
 #include "Classes/map/MapGeo.h"
+#include "Classes/utils/AirShipTransitionScene.h"
 #include "Classes/utils/FileUtil.h"
 #include "Classes/utils/SceneManager.h"
+#include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
 #include "net/Requests.h"
 #include "tests/Classes/map/MapTest.h"
@@ -92,20 +94,28 @@ TEST_F(MapSceneTest, FindsTheDoorOpenThatHeHasOpenedAfterAFightThatIsNotTheMaps)
     putHeroNear(*objects(MapItemType::door).front(), {0, -3});
     play("visit door; wait 1");
     readMapGuides(driver());
-    const std::string sparAndLeave = "tap hud_friends; tap str_compare#2; wait 1; tap quit; tap ok; wait 2";
-    play(sparAndLeave + "; lacks str_compare");
+    const std::string spar = "tap hud_friends; tap str_compare#2; wait 1; tap quit";
+    play(spar);
+    engine::InputQueue& input = engine::Director::shared().getInput();
+    const Point yes = driver().locate("ok");
+    input.fingerDown(0, yes);
+    input.fingerUp(0, yes);
+    driver().frames(40);
+    EXPECT_NE(dynamic_cast<AirShipTransitionScene*>(engine::Director::shared().getRunningScene()), nullptr);
+    play("picture sky; wait 2; lacks str_compare");
     ASSERT_EQ(scene(), SceneManager::kMap);
     EXPECT_EQ(objects(MapItemType::door).front()->getUnitState(), 1);
     readMapGuides(driver());
 
     refuse(Requests::kEnterMap);
-    play(sparAndLeave + "; lacks str_compare");
+    play(spar + "; tap ok; wait 2; lacks str_compare; shows str_ERR_300; picture refused");
     EXPECT_EQ(scene(), SceneManager::kCamp) << "the fight is over: he must not be left in it";
 }
 
 TEST_F(MapSceneTest, AMapWithADoorIsClearedByTouches) {
     startOn(2);
     changePlayer([](Player& player) {
+        player.base.exp = 334'090;  // a fight brings the next level
         player.finance.coin = 0;
         player.maps.normal.done.erase(2);
     });

@@ -230,7 +230,8 @@ TEST(LostReplies, OfEveryRequestAreThoughtOf) {
             known.insert(loss.command);
     }
     for (int command = 0; command < 1000; ++command)
-        EXPECT_EQ(known.contains(command), findCommand(command) || findOpenCommand(command)) << command;
+        EXPECT_EQ(known.contains(command), findCommand(command) || findOpenCommand(command))
+            << command << " needs a row above, or none any more";
 }
 
 std::string nameOf(const testing::TestParamInfo<Loss>& loss) {

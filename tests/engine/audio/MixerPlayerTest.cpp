@@ -88,8 +88,10 @@ TEST_F(MixerPlayerTest, EqualEffectsOfOneMomentAreHeardOnce) {
     MixerPlayer player;
     for (int i = 0; i < 6; ++i)
         player.playEffect("horn.mp3", false);
+    clock.now = 50;
+    player.playEffect("horn.mp3", false);
     EXPECT_EQ(Mix_Playing(-1), 1);
-    clock.now = 10;
+    clock.now = 100;
     player.playEffect("horn.mp3", false);
     EXPECT_EQ(Mix_Playing(-1), 2);
     Clock::replace(nullptr);

@@ -5,6 +5,8 @@
 #include "Classes/camp/ui/pvp_ranklist/PvpRevengeBoard.h"
 #include "Classes/ui/controls/ListOf.h"
 
+#include <set>
+
 using PvpChallengeList = ListOf<PvpChallengeBoard, std::shared_ptr<const PvpChallengeItem>>;
 using PvpRevengeList = ListOf<PvpRevengeBoard, std::shared_ptr<UserAccount>>;
 

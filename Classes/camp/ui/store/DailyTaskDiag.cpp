@@ -9,7 +9,6 @@
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonBuilder.h"
-#include "Classes/utils/MyProtocal.h"
 #include "engine/actions/Flow.h"
 #include "engine/actions/Motion.h"
 #include "net/Requests.h"

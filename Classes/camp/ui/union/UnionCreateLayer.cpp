@@ -14,6 +14,7 @@
 #include "Classes/ui/PurchaseDialogHelper.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
+#include "net/Error.h"
 #include "net/Requests.h"
 
 #include <json/value.h>
@@ -87,5 +88,6 @@ void UnionCreateLayer::createUnionNetCallback(NetResponse* /*reply*/) {
 }
 
 bool UnionCreateLayer::hasFoundedUnheard() const {
-    return m_request.getResult().value_or(0) != 0 && ownUnionId() != 0;
+    const int result = m_request.getResult().value_or(0);
+    return (Error::isUnanswered(result) || result == Error::Abandoned) && ownUnionId() != 0;
 }

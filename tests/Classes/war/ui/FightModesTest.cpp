@@ -202,6 +202,15 @@ TEST_F(FightModesTest, AComparisonAsksNothingAndItsReplayIsShared) {
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }
 
+TEST_F(FightModesTest, TheBoxOfASoldierMakesWayForTheFight) {
+    start();
+    Fights::startComparison(askForRival(Requests::kShowFriend, kLeaderUid));
+    settle();
+    play("deploy; tap 330,330; shows str_attack_distance; tap enter; lacks str_attack_distance; fight");
+    play("tap ui_replay_btn; tap 330,330; shows str_attack_distance; tap replay_play");
+    play("lacks str_attack_distance");
+}
+
 TEST_F(FightModesTest, AMapFightGivesItsSpoilsAndLeadsBackToTheMap) {
     start();
     attackOnMap(21);

@@ -10,6 +10,7 @@
 #include "net/GameNet.h"
 #include "net/Requests.h"
 #include "server/Player.h"
+#include "server/rules/Neighbours.h"
 #include "server/rules/Raids.h"
 #include "tests/ScreenTest.h"
 
@@ -55,6 +56,12 @@ TEST_F(ArenaScreensTest, ARefusedChallengeTellsWhyAndARefreshBringsTheOpponentsB
         "tap ui_pvp_rank_btn; tap ui_pvp_challenge_btn; lacks str_pvp_challenge_rule1; tap "
         "str_challenge_player#1");
     EXPECT_TRUE(isFighting());
+}
+
+TEST_F(ArenaScreensTest, ANewDayForgetsWhomThePlayerHasBeaten) {
+    start();
+    changePlayer([](Player& player) { player.hidden.today.rivalsBeaten = {kWeakRivalUid}; });
+    play("tap hud_arena; shows ui_pvp_win; wait 86400; lacks ui_pvp_win");
 }
 
 TEST_F(ArenaScreensTest, ARevengeAsksBeforeItCostsTheShield) {

@@ -94,7 +94,9 @@ TEST_F(UnionEntryTest, FindsAUnionAndJoinsIt) {
     play("tap union; tap join; tap ok; lacks Fernwatch");
     mendServer();
     play("tap refresh; shows Fernwatch; shows 2/30; picture recommended");
-    play("tap ui_union_create_btn; tap ui_union_join; shows Fernwatch");
+    play("tap ui_union_create_btn");
+    enter("create_name_input", "Fernwatch");
+    play("tap create_btn; shows str_ERR_322; tap ok; tap ui_union_join; shows Fernwatch");
     EXPECT_EQ(sent(Requests::kRecommendUnions).size(), 2U) << "the list is kept";
 
     play("tap search; shows str_input_union_name");
