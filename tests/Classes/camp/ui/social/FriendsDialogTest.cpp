@@ -184,7 +184,7 @@ TEST_F(FriendsDialogTest, ShowsTheArrowAgainWhenAVisitIsRefused) {
     TaskGuideManager::SharedManager().startGuidance(TaskKind::Help, -1);
     play("follow");
     refuse(Requests::kVisit);
-    play("follow; tap ok");
+    play("follow; picture refused; tap ok");
     mendServer();
     play("follow; shows hud_home");
 }
