@@ -32,6 +32,8 @@ public:
     void hideAllSpeakers();
     /// The middle of the box.
     [[nodiscard]] engine::Point getMiddle() const { return m_box->getPosition(); }
+    /// Whether the player sees the box there, and not what lies behind it.
+    [[nodiscard]] bool covers(engine::Point place) const { return m_box->getBoundingBox().contains(place); }
 
 private:
     void addSpeaker(const std::string& role);

@@ -119,7 +119,8 @@ bool TaskGuideLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
     }
     m_finger = touch;
     const bool endsReading = m_arrowStyle == kNoArrow && m_nextLine == m_lines.size();
-    if (!isReading() || endsReading) dispatchTouchBegan(touch, event);
+    const bool isOnBox = m_speech->covers(touch->getLocation());  // nobody means what it hides
+    if (!isReading() || (endsReading && !isOnBox)) dispatchTouchBegan(touch, event);
     return true;
 }
 
@@ -135,7 +136,8 @@ void TaskGuideLayer::ccTouchEnded(engine::Touch* touch, engine::Event* event) {
 }
 
 void TaskGuideLayer::endGuide(engine::Touch* touch, engine::Event* event) {
-    const bool onTarget = touch == getDispatchedTouch() && m_beginRect.contains(touch->getStartLocation()) &&
+    const bool isForTarget = touch == getDispatchedTouch() || m_arrowStyle == kNoArrow;
+    const bool onTarget = isForTarget && m_beginRect.contains(touch->getStartLocation()) &&
                           (m_endRect.size == engine::Size() || m_endRect.contains(touch->getLocation()));
     const auto callback = m_endCallback;
     if (!onTarget) TaskGuideManager::SharedManager().stopGuidance();

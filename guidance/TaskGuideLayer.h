@@ -16,7 +16,7 @@ class TaskGuideLayer : public MyTouchDispatchLayer {
 public:
     /// When the arrow is there. A guide without lines always has it.
     enum ArrowShowStyle {
-        kNoArrow = 0,            ///< the tap that ends the last line reaches the game
+        kNoArrow = 0,            ///< a tap beside the box that ends the last line reaches the game
         kArrow = 1,              ///< with the lines and after them
         kArrowWhileReading = 2,  ///< the last line ends the guidance
         kArrowAfterReading = 3,

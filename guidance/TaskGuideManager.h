@@ -39,7 +39,7 @@ public:
 
     /// What a tap on the arrow means for the guidance; any other touch ends it.
     enum Arrival { kLeadsOn, kArrives };
-    /// Puts the arrow on a node. `touchLayer` gets the touches, or else the scene's main layer. Without a
+    /// Puts the arrow on a node. `touchLayer` gets that tap, or else the scene's main layer. Without a
     /// node or a guide layer, and off the screen, the guidance ends.
     void pointAt(engine::Node* target, Arrival arrival, engine::Layer* touchLayer = nullptr);
 

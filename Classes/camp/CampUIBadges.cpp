@@ -71,7 +71,6 @@ void CampUI::showClickBtnGuide() {
     if (guide.getGuideLayer() && guide.getGuideLayer()->isVisible()) return;
     m_showsArrow = true;
     DataManager::SharedManager().setGuideTaskBtn(true);
-    // Touches go on to the whole camp: he need not follow the arrow.
     guide.pointAt(button, TaskGuideManager::kArrives);
 }
 

@@ -96,6 +96,15 @@ TEST_F(TaskGuideTest, ShowsItsArrowByStyleAndHandsOnWholeTouchesOnly) {
     }
 }
 
+TEST_F(TaskGuideTest, KeepsATapOnTheSpeechBoxFromWhatLiesBehindIt) {
+    guide->setEndCallbackO(&ends, &Counter::count);
+    guide->showLines("map1");
+    while (guide->isVisible())
+        play("follow");
+    EXPECT_EQ(room->touches, "");
+    EXPECT_EQ(ends.calls, 1);
+}
+
 TEST_F(TaskGuideTest, CountsADragOnlyWhenItEndsInItsArea) {
     for (const Point end : {kBeside, Point{300, 400}}) {
         manager.setIsGuiding(true);

@@ -200,7 +200,8 @@ void FriendsDialog::onWish(FriendsBoard::Wish wish, const UserAccount& player) {
 }
 
 void FriendsDialog::visitBtnCallback(const UserAccount& player) {
-    request(Requests::kVisit, addressTo(player.getUid()), &FriendsDialog::visitBtnNetCallback);
+    request(Requests::kVisit, addressTo(player.getUid()), &FriendsDialog::visitBtnNetCallback)
+        .onFailure({this, &FriendsDialog::onVisitFailed});
 }
 
 void FriendsDialog::visitBtnNetCallback(NetResponse* reply) {

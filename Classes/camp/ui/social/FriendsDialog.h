@@ -46,6 +46,7 @@ private:
     void onWish(FriendsBoard::Wish wish, const UserAccount& player);
     void visitBtnCallback(const UserAccount& player);
     void visitBtnNetCallback(NetResponse* reply);
+    void onVisitFailed(NetResponse* /*reply*/) { showTaskGuide(); }
     void compareBtnCallback(const UserAccount& player);
     void compareBtnNetCallback(NetResponse* reply);
     void addFriendBtnCallback(const UserAccount& player);

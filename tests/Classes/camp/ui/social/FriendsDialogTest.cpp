@@ -179,6 +179,16 @@ TEST_F(FriendsDialogTest, HearsTheFirstTouchBesideAnArrow) {
     EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
 }
 
+TEST_F(FriendsDialogTest, ShowsTheArrowAgainWhenAVisitIsRefused) {
+    start();
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::Help, -1);
+    play("follow");
+    refuse(Requests::kVisit);
+    play("follow; picture refused; tap ok");
+    mendServer();
+    play("follow; shows hud_home");
+}
+
 TEST_F(FriendsDialogTest, KeepsWhatOthersSendInsideItsRows) {
     start({.width = 1024, .height = 768});
     Json::Value odd;
