@@ -30,6 +30,7 @@
 #include "engine/platform/Platform.h"
 #include "engine/stage/Director.h"
 #include "login/AppChannel.h"
+#include "login/LineRecovery.h"
 #include "login/LoginScene.h"
 #include "login/NetMsgProcess.h"
 #include "net/GameNet.h"
@@ -170,6 +171,7 @@ void GameApplication::initNet() {
         const engine::Scene* scene = engine::Director::shared().getRunningScene();
         return scene && scene->isTransition();
     };
+    net.hooks().isTooEarly = [](int command) { return LineRecovery::instance().isTooEarly(command); };
     net.hooks().isMessageBoxShown = UIHelper::existMessgeBox;
     net.hooks().returnToLogin = UIHelper::returnToLogin;
     net.hooks().showErrorAndReturnToLogin = [](NetResponse* reply) {

@@ -6,10 +6,9 @@
 #include "engine/platform/Platform.h"
 #include "engine/stage/Director.h"
 #include "login/AppChannel.h"
+#include "login/LineRecovery.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
-
-#include <utility>
 
 namespace {
 
@@ -84,34 +83,13 @@ void MyAsyncRequest::sendPayState(int state, const std::string& msg) {
 }
 
 void MyAsyncRequest::createAndroidPay(const std::string& data, const std::string& sign) {
-    sendReceipt({data, sign});
-}
-
-void MyAsyncRequest::sendReceipt(Receipt receipt) {
-    GameNet& net = GameNet::instance();
-    net.send(Requests::kTopUp, JsonBuilder().set("data", receipt.data).set("sign", receipt.sign).build(),
-             {this, &MyAsyncRequest::createAndroidPayNetCallback}, false)
-        .onFailure({this, &MyAsyncRequest::onReceiptFailed});
-    m_sentReceipts[net.getLastSequence()] = std::move(receipt);
+    LineRecovery::instance().sendUntilAnswered(Requests::kTopUp,
+                                               JsonBuilder().set("data", data).set("sign", sign).build(),
+                                               {this, &MyAsyncRequest::createAndroidPayNetCallback});
 }
 
 void MyAsyncRequest::createAndroidPayNetCallback(NetResponse* reply) {
     if (reply->result != 0) return;
-    m_sentReceipts.erase(reply->sequence);
     AppChannel::sharedAppChannel()->onAndroidPaySuccess(
         JsonUtil::GetWithDefault<std::string>(reply->json, "orderId", ""));
-}
-
-void MyAsyncRequest::onReceiptFailed(NetResponse* reply) {
-    auto sent = m_sentReceipts.extract(reply->sequence);
-    if (!sent || !Error::isFaultOfTheLine(reply->result) || ++sent.mapped().retries > kMostRetries) return;
-    m_unsentReceipts.push_back(std::move(sent.mapped()));
-    scheduler().schedule(this, &MyAsyncRequest::resendReceipts, kRetrySeconds, 1);
-}
-
-void MyAsyncRequest::resendReceipts(float) {
-    for (Receipt& receipt : std::exchange(m_unsentReceipts, {})) {
-        // After a logout it is left to the store, which reports an order until it has been confirmed.
-        if (DataManager::SharedManager().getIsLogined()) sendReceipt(std::move(receipt));
-    }
 }

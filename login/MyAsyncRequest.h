@@ -3,7 +3,6 @@
 #include "engine/base/Callback.h"
 #include "net/NetRequest.h"
 
-#include <map>
 #include <string>
 #include <vector>
 
@@ -26,26 +25,13 @@ public:
     /// How far a payment has come, in the channel's own numbers and words.
     void sendPayState(int state, const std::string& msg);
     /// Has the server check a store's receipt and hand out what was bought; only then the store is told.
-    /// Tries a few times when the line fails.
     void createAndroidPay(const std::string& data, const std::string& sign);
 
 private:
-    struct Receipt {
-        std::string data;
-        std::string sign;
-        int retries = 0;
-    };
-
     MyAsyncRequest() = default;
     void sendInviteCodeSel(float);
     void sendInviteCodeNetCallback(NetResponse* reply);
-    void sendReceipt(Receipt receipt);
     void createAndroidPayNetCallback(NetResponse* reply);
-    void onReceiptFailed(NetResponse* reply);
-    void resendReceipts(float);
 
     int m_shareRetries = 0;
-    /// By the sequence number of their request.
-    std::map<int, Receipt> m_sentReceipts;
-    std::vector<Receipt> m_unsentReceipts;
 };

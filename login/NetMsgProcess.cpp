@@ -8,13 +8,11 @@
 #include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/FriendsData.h"
-#include "Classes/data/MapPvEData.h"
-#include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
-#include "guidance/Tutorial.h"
+#include "login/LineRecovery.h"
 #include "net/GameNet.h"
 #include "net/NetFrame.h"
 #include "net/Requests.h"
@@ -24,7 +22,6 @@
 namespace {
 
 constexpr int kIsFriend = 1;
-constexpr char kReplyLost[] = "ReplyLost";
 
 /// Whether the caller deals with errors himself.
 bool isSilent(int command) {
@@ -76,25 +73,13 @@ void filterError(NetResponse* reply) {
         return;
     }
     if (isSilent(reply->command)) return;
-    const bool concernsPlayer = reply->result != Error::LoggedOut && reply->command != Requests::kHeartBeat;
+    // That the line is away he learns when he wants something himself.
+    const bool isUnnoticed = Error::isFaultOfTheLine(reply->result) && LineRecovery::isOwn(*reply);
+    const bool concernsPlayer =
+        reply->result != Error::LoggedOut && reply->command != Requests::kHeartBeat && !isUnnoticed;
     if (concernsPlayer && !GameNet::instance().hooks().isTransitionRunning())
         UIHelper::showErrorMessage(reply, false);
     reply->handled = true;
-}
-
-/// The server may have done what it did not get to answer. Unless the player sees that as soon as he is
-/// logged in again, he orders and pays once more.
-void catchUpAfterLoss(const NetResponse& reply) {
-    SharedMapManager& board = SharedMapManager::sharedManager();
-    DataManager& data = DataManager::SharedManager();
-    if (reply.command == Requests::kLogIn) {
-        if (reply.result != 0 || !board.getAndRemoveValue<bool>(kReplyLost) || !data.getIsLogined()) return;
-        if (!Tutorial::isInLesson()) data.catchUp();  // a lesson repeats its request instead
-        EventUtil::postEvent(MapPvEData::Msg_Outdated);
-    } else if (reply.result < 0 && reply.result > -100 && reply.command != Requests::kHeartBeat &&
-               reply.command != Requests::kFetchUserData) {
-        board.putValue(kReplyLost, true);
-    }
 }
 
 void takeChat(const Json::Value& messages) {
@@ -143,7 +128,7 @@ void NetMsgProcess::def_netrsp_filter(NetResponse* reply) {
         DataManager::SharedManager().syncData(*userData);
     if (const Json::Value* unionData = JsonUtil::find(reply->json, "allia_data"))
         AlliaManager::SharedManager().syncData(*unionData);
-    catchUpAfterLoss(*reply);
+    LineRecovery::instance().hear(*reply);
     // Also for what the caller will take from it. Most syncs bring nothing; `DataManager` sees what they
     // bring.
     if (reply->command != Requests::kHeartBeat && reply->command != Requests::kFetchUserData)

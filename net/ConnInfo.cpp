@@ -19,6 +19,12 @@ void ConnInfo::append(std::string_view frame) {
     m_stream.append(frame);
 }
 
+void ConnInfo::abandon() {
+    const std::scoped_lock lock(m_sendLock);
+    const linger atOnce{.l_onoff = 1, .l_linger = 0};
+    setsockopt(m_stream.getDescriptor(), SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
+}
+
 pollfd ConnInfo::getPoll() {
     if (m_state == State::NotConnected && connectServer()) m_state = State::Connecting;
     const std::scoped_lock lock(m_sendLock);

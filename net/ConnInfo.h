@@ -18,6 +18,8 @@ public:
 
     /// Any thread: the frame goes out as soon as it can.
     void append(std::string_view frame);
+    /// Any thread: once this is gone, the system no longer delivers what has not got through.
+    void abandon();
 
     // --- Network thread only ---
     /// What to wait for now.

@@ -22,8 +22,8 @@
 
 namespace {
 
-/// Silent logins in a row before the player has to log in himself.
-constexpr int kMaxReconnects = 4;
+/// So often the player may wait in vain before he has to log in himself.
+constexpr int kMostVainWaits = 4;
 /// Milliseconds by which the server's time may seem to be off: more than a reply can be under way.
 constexpr std::int64_t kMaxTimeError = 10'000;
 
@@ -77,14 +77,16 @@ void GameNet::reset() {
     m_loggingIn = false;
     m_firstFetch = true;
     m_reconnects = 0;
+    m_vainWaits = 0;
     m_syncTime = 0;
     m_alliaSyncTime = 0;
 }
 
 int GameNet::request(int command, const Json::Value& body, const Callback& callback, bool wait) {
+    const bool isHeld = wait && m_engine && m_hooks.isTooEarly(command);
     Json::Value complete = body;
     filterRequest(command, complete);
-    m_hooks.requestSent(command, complete);
+    if (!isHeld) m_hooks.requestSent(command, complete);
     m_lastRequest.m_state = std::make_shared<NetRequest::State>();
     m_lastRequest.m_state->command = command;
     if (!m_engine) {
@@ -97,7 +99,11 @@ int GameNet::request(int command, const Json::Value& body, const Callback& callb
         });
         return -1;
     }
-    const int result = m_engine->request(command, complete, callback, &m_lastSequence);
+    int result = 0;
+    if (isHeld)
+        m_lastSequence = m_engine->hold(command, callback);
+    else
+        result = m_engine->request(command, complete, callback, &m_lastSequence);
     m_open[m_lastSequence] = m_lastRequest;
     if (result == 0 && wait) {
         if (m_awaited.empty()) m_hooks.showWaiting();
@@ -114,6 +120,10 @@ NetRequest GameNet::send(int command, const Json::Value& body, const Callback& c
 bool GameNet::isOpen(int command) const {
     return std::ranges::any_of(m_open,
                                [=](const auto& each) { return each.second.m_state->command == command; });
+}
+
+void GameNet::failHeld() {
+    if (m_engine) m_engine->failHeld();
 }
 
 GameNet::Traffic GameNet::getTraffic() const {
@@ -181,7 +191,10 @@ void GameNet::reqDefLogin(const std::map<std::string, int>& confVersions, const 
     body["client_v"] = m_clientVersion;
     body["lan"] = m_language;
     body["dt"] = static_cast<int>(m_halfRoundTrip);
-    if (lastErr != 0) body["lasterr"] = lastErr;
+    if (lastErr != 0) {
+        ++m_reconnects;
+        body["lasterr"] = lastErr;
+    }
     if (m_reconnects > 0) body["reconn"] = m_reconnects;
     request(Requests::kLogIn, body, callback, false);
 }
@@ -197,7 +210,7 @@ void GameNet::deliver(NetResponse* response, const Callback& callback, const Net
 
 void GameNet::filterReponse(NetResponse* response) {
     keepSessionValues(response);
-    endWaiting(response->sequence);
+    response->isAwaited = endWaiting(response->sequence);
     if (response->command == Requests::kSetCheckpoint ||
         (response->result == Error::NotLoggedIn && m_loggingIn))
         return;
@@ -226,6 +239,7 @@ void GameNet::keepSessionValues(NetResponse* response) {
                 m_timeZone = JsonUtil::GetWithDefault(response->json, "tz_s", std::string());
             }
             m_reconnects = 0;
+            m_vainWaits = 0;
             if (m_engine) m_engine->setLogined(true);
             break;
         case Requests::kFetchUserData:
@@ -266,7 +280,10 @@ void GameNet::keepTimes(const NetResponse& response) {
     } else if (response.command == Requests::kFetchUserData) {
         // The player may have set the device's clock since the login.
         const auto time = readTime(response.json, "time");
-        if (time && std::abs(*time - serverTime64()) > kMaxTimeError) m_serverTimeOffset = *time - time64();
+        // That of a reply which has lain there while the game was in the background is as old as his absence.
+        const bool isFresh = response.elapsed < static_cast<float>(kMaxTimeError);
+        if (isFresh && time && std::abs(*time - serverTime64()) > kMaxTimeError)
+            m_serverTimeOffset = *time - time64();
     } else if (response.result == Error::MustRest) {
         m_restTime = JsonUtil::GetWithDefault(response.json, "trest", 0);
     } else if (Requests::isOfUnion(response.command)) {
@@ -277,14 +294,17 @@ void GameNet::keepTimes(const NetResponse& response) {
 bool GameNet::handleError(NetResponse* response) {
     const int result = response->result;
     const int command = response->command;
-    if (result == 0 || m_loggingIn || !m_engine || !m_engine->getAuthed()) return false;
+    if (result == 0 || !m_engine || !m_engine->getAuthed()) return false;
+    const bool isFault = result < 0 && result > -100;
+    const bool atLogin = m_hooks.isLoginSceneRunning();
+    const bool givesUp = m_vainWaits > kMostVainWaits;
+    if (isFault && response->isAwaited && !atLogin) ++m_vainWaits;
+    if (m_loggingIn) return false;
     if (result == Error::LoggedOut) {
         returnToLogin(*response);
         return true;
     }
 
-    const bool atLogin = m_hooks.isLoginSceneRunning();
-    const bool givesUp = m_reconnects > kMaxReconnects;
     const bool playerAsked = command != Requests::kHeartBeat && command != Requests::kFetchUserData;
     if ((givesUp || (result <= -100 && result >= -299)) && playerAsked && !atLogin &&
         !m_hooks.isTransitionRunning()) {
@@ -298,8 +318,7 @@ bool GameNet::handleError(NetResponse* response) {
     }
 
     if (command == Requests::kLogIn || atLogin) return false;
-    if ((result < 0 && result > -100) || command == Requests::kHeartBeat) {
-        ++m_reconnects;
+    if (isFault || command == Requests::kHeartBeat) {
         reqDefLogin({}, nullptr, result);
     } else if (result < -699 &&
                command != Requests::kFetchUserData) {  // a sync that fails would ask for itself for ever
@@ -314,8 +333,10 @@ void GameNet::returnToLogin(const NetResponse& response) {
     m_hooks.returnToLogin();
 }
 
-void GameNet::endWaiting(int sequence) {
-    if (m_awaited.erase(sequence) && m_awaited.empty()) m_hooks.hideWaiting();
+bool GameNet::endWaiting(int sequence) {
+    if (m_awaited.erase(sequence) == 0) return false;
+    if (m_awaited.empty()) m_hooks.hideWaiting();
+    return true;
 }
 
 void GameNet::forget(int command, int sequence) {

@@ -57,6 +57,8 @@ public:
     [[nodiscard]] const NetRequest& getLastRequest() const { return m_lastRequest; }
     /// Whether any request with this command is open, whoever has sent it.
     [[nodiscard]] bool isOpen(int command) const;
+    /// Ends those that `NetHooks::isTooEarly` has kept back.
+    void failHeld();
 
     /// What is on its way, heartbeats included: for tools that wait for the network.
     struct Traffic {
@@ -135,7 +137,8 @@ private:
     /// True when nobody else may see the reply.
     [[nodiscard]] bool handleError(NetResponse* response);
     void returnToLogin(const NetResponse& response);
-    void endWaiting(int sequence);
+    /// False when nobody has waited.
+    bool endWaiting(int sequence);
     /// A reply was lost because too many came at once.
     void forget(int command, int sequence);
     /// Ends a request that gets no reply. Who wants to hear of it does so between the calls of a frame.
@@ -154,8 +157,9 @@ private:
     std::string m_language;
 
     Passwd m_password;
-    /// Silent logins since the last good one.
-    int m_reconnects = 0;
+    // Since the last good login
+    int m_reconnects = 0;  ///< silent logins
+    int m_vainWaits = 0;   ///< requests that the player has waited for, and that got no answer
     bool m_loggingIn = false;
     /// The player's data have not been fetched since the reset.
     bool m_firstFetch = true;

@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <set>
 #include <sys/eventfd.h>
 #include <system_error>
 
@@ -81,10 +82,9 @@ void GameNetImpl::reset() {
     m_logined = false;
 }
 
-int GameNetImpl::request(int command, const Json::Value& body, const Callback& callback, int* sequence) {
+GameNetImpl::Session GameNetImpl::makeSession(int command, const Callback& callback) {
     // Unsigned, so that it may wrap.
     m_sequence = static_cast<int>(static_cast<unsigned>(m_sequence) + 1);
-    if (sequence) *sequence = m_sequence;
     // A frame that loads a scene may be long: its requests must not start out as old as it is.
     m_clock = engine::Clock::get().microseconds();
 
@@ -94,6 +94,24 @@ int GameNetImpl::request(int command, const Json::Value& body, const Callback& c
     session->command = command;
     session->sequence = m_sequence;
     session->sent = m_clock;
+    return session;
+}
+
+int GameNetImpl::hold(int command, const Callback& callback) {
+    Session session = makeSession(command, callback);
+    const std::scoped_lock lock(m_lock);
+    m_sessions[m_sequence] = std::move(session);
+    return m_sequence;
+}
+
+void GameNetImpl::failHeld() {
+    const std::scoped_lock lock(m_lock);
+    endSessions(Error::NoConnection, [](const SessionInfo& session) { return !session.connection; });
+}
+
+int GameNetImpl::request(int command, const Json::Value& body, const Callback& callback, int* sequence) {
+    Session session = makeSession(command, callback);
+    if (sequence) *sequence = m_sequence;
 
     NetFrame frame{.command = static_cast<std::uint16_t>(command),
                    .sequence = static_cast<std::uint32_t>(m_sequence),
@@ -164,8 +182,9 @@ void GameNetImpl::update(float /*seconds*/) {
 GameNet::Traffic GameNetImpl::getTraffic() {
     const std::scoped_lock lock(m_lock);
     GameNet::Traffic traffic{.unanswered = {}, .hasArrivals = !m_replies.empty(), .pushes = m_pushes};
-    for (const auto& [sequence, session] : m_sessions)
-        traffic.unanswered.push_back(sequence);
+    for (const auto& [sequence, session] : m_sessions) {
+        if (session->connection) traffic.unanswered.push_back(sequence);
+    }
     return traffic;
 }
 
@@ -210,10 +229,20 @@ void GameNetImpl::checkSessionTimeout() {
     if (now == m_checkedSecond) return;
     m_checkedSecond = now;
     const std::scoped_lock lock(m_lock);
-    endSessions(Error::TimeOut, [=](SessionInfo& session) {
+    std::set<const ConnInfo*> silent;
+    endSessions(Error::TimeOut, [&](SessionInfo& session) {
         session.sent = std::min(session.sent, clock);  // the device's clock may have been set back
-        return now - toSeconds(session.sent) > kTimeOutSeconds;
+        const bool isOver = now - toSeconds(session.sent) > kTimeOutSeconds;
+        if (isOver && !session.isLineAlive) silent.insert(session.connection);
+        return isOver;
     });
+    // The player reads that it has failed, and may do it again: what a tunnel still holds back must not be
+    // carried out besides. And a connection that has died unnoticed would fail all that follows.
+    for (const auto& [channel, connection] : std::map(m_connections)) {
+        if (!silent.contains(connection.get())) continue;
+        connection->abandon();
+        removeConnection(connection.get(), Error::TimeOut);
+    }
 }
 
 void GameNetImpl::handleNet() {
@@ -261,13 +290,19 @@ void GameNetImpl::takeFrames(const std::shared_ptr<ConnInfo>& connection, std::v
         session->reply = std::move(frame);
         pushResponse(std::move(session));
     }
+    for (const auto& [sequence, session] : m_sessions)
+        session->isLineAlive |= session->connection == connection.get();
 }
 
 void GameNetImpl::closeConnection(const std::shared_ptr<ConnInfo>& connection, int result) {
     const std::scoped_lock lock(m_lock);
-    std::erase_if(m_connections, [&](const auto& each) { return each.second == connection; });
-    if (m_lastConnection == connection) m_lastConnection = nullptr;
-    endSessions(result, [&](const SessionInfo& session) { return session.connection == connection.get(); });
+    removeConnection(connection.get(), result);
+}
+
+void GameNetImpl::removeConnection(const ConnInfo* connection, int result) {
+    std::erase_if(m_connections, [=](const auto& each) { return each.second.get() == connection; });
+    if (m_lastConnection.get() == connection) m_lastConnection = nullptr;
+    endSessions(result, [=](const SessionInfo& session) { return session.connection == connection; });
 }
 
 void GameNetImpl::pushResponse(Session session) {

@@ -38,6 +38,9 @@ public:
     /// Sends a request, and tells its sequence number. Returns 0, or -1 when there is no server for it or it
     /// is too long; the callback then gets its error in the next frame.
     int request(int command, const Json::Value& body, const Callback& callback, int* sequence = nullptr);
+    /// Keeps a request to itself: it ends like one without an answer, or with `failHeld`. Returns its number.
+    int hold(int command, const Callback& callback);
+    void failHeld();
     /// One frame: the clock, the heartbeat, time-outs, and all replies that have arrived.
     void update(float seconds) override;
     [[nodiscard]] GameNet::Traffic getTraffic();
@@ -61,16 +64,19 @@ private:
     struct SessionInfo {
         engine::Ref<engine::Object> target;
         Callback callback;
-        const ConnInfo* connection = nullptr;
+        const ConnInfo* connection = nullptr;  // none when it is held
         int command = 0;
         int sequence = 0;
         /// In microseconds.
         std::int64_t sent = 0;
+        /// Something has come on its connection since.
+        bool isLineAlive = false;
         int result = 0;
         NetFrame reply;
     };
     using Session = std::unique_ptr<SessionInfo>;
 
+    [[nodiscard]] Session makeSession(int command, const Callback& callback);
     void onEnterForeground(engine::Object* /*object*/) { readClock(); }
     /// Also sends the heartbeat when it is due.
     void readClock();
@@ -88,6 +94,8 @@ private:
     /// The channel's connection, a new one when it has none; null without an address.
     [[nodiscard]] std::shared_ptr<ConnInfo> openConnection(int channel, const ServerAddr& address);
     void pushResponse(Session session);
+    /// Its requests get this result.
+    void removeConnection(const ConnInfo* connection, int result);
     /// Ends the waiting requests for which `isOver` holds.
     template <class Condition>
     void endSessions(int result, Condition isOver);

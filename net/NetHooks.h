@@ -24,6 +24,9 @@ struct NetHooks {
     std::function<void()> returnToLogin = [] {};
     /// Shows the error in a box that leads back to the login scene when it is closed.
     std::function<void(NetResponse*)> showErrorAndReturnToLogin = [](NetResponse*) {};
+    /// Whether the player must not have this done yet, because he may have paid for it already. It is not
+    /// sent then, and gets no answer.
+    std::function<bool(int command)> isTooEarly = [](int) { return false; };
     /// Asks the server for all of the player's data again.
     std::function<void()> requestSync = [] {};
     /// The account servers of the login that the device remembers; none at first.

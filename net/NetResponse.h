@@ -13,6 +13,8 @@ struct NetResponse {
     int result = 0;
     int command = 0;
     int sequence = 0;
+    /// The player has had to wait for it.
+    bool isAwaited = false;
     /// Milliseconds from sending until the frame in which it is delivered.
     float elapsed = 0;
     /// Not 0: the body is no JSON and stands in `text` only.

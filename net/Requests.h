@@ -166,6 +166,38 @@ constexpr int kAppoint = 964;          ///< makes a deputy, or recalls one
     return request > 100 && request < 300 && request != 200;
 }
 
+/// Those that only ask, so that a player who sends one again neither pays nor loses anything.
+[[nodiscard]] constexpr bool isQuestion(int request) {
+    switch (request) {
+        case kShowRobber:
+        case kFetchReplay:
+        case kEnterMap:
+        case kListRanking:
+        case kDescribeHero:
+        case kDescribeBoss:
+        case kListRankAwards:
+        case kShowRival:
+        case kListPrizes:
+        case kRecommendFriends:
+        case kShowFriend:
+        case kSearchPlayer:
+        case kVisit:
+        case kShowMapEnemy:
+        case kDescribeNode:
+        case kShowMysteryEnemy:
+        case kListEquipment:
+        case kShowTaskEnemy:
+        case kShowBoss:
+        case kListBossAwards:
+        case kRecommendUnions:
+        case kSearchUnion:
+        case kListUnionAwards:
+            return true;
+        default:
+            return false;
+    }
+}
+
 /// Their replies also bring news of the union.
 [[nodiscard]] constexpr bool isOfUnion(int request) {
     return request >= kFoundUnion && request <= kTopUp;

@@ -35,6 +35,7 @@
 #include "guidance/TaskGuideManager.h"
 #include "guidance/TutorialManager.h"
 #include "login/AppChannel.h"
+#include "login/LineRecovery.h"
 #include "net/GameNet.h"
 #include "net/VerCheckData.h"
 #include "server/LocalServer.h"
@@ -69,6 +70,7 @@ std::string picturePath(const std::string& name) {
 void resetSingletons() {
     GameNet::instance().hooks().requestSent = NetHooks().requestSent;
     GameNet::instance().setFixedServer({});
+    LineRecovery::instance().reset();
     TaskGuideManager::SharedManager().stopGuidance();
     Herald::instance().forget();
     TutorialManager::SharedManager().stop();

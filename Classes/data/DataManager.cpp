@@ -56,6 +56,7 @@
 #include "Classes/utils/JsonBuilder.h"
 #include "Classes/utils/MyProtocal.h"
 #include "engine/stage/Director.h"
+#include "guidance/Tutorial.h"
 #include "login/MyAsyncRequest.h"
 #include "net/GameNet.h"
 #include "net/Requests.h"
@@ -407,13 +408,19 @@ void DataManager::reset() {
 void DataManager::update(float seconds) {
     if (!m_isLogined) return;
     m_syncTimer += seconds;
-    const bool isDayOver = m_nextDay > m_syncedDay && m_nextDay < GameNet::instance().serverTime();
-    if (isDayOver) m_syncedDay = m_nextDay;
-    if (isDayOver || m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
+    syncWhenDue();
     CallingUnitManager::getInstance().update();
     UpgradingUnitManager::update();
     getUserAccount().updateTeck();
     getUserAccount().updateVip();
+}
+
+void DataManager::syncWhenDue() {
+    // It repeats a request whose reply was lost, and needs its button until then.
+    if (Tutorial::isInLesson()) return;
+    const bool isDayOver = m_nextDay > m_syncedDay && m_nextDay < GameNet::instance().serverTime();
+    if (isDayOver) m_syncedDay = m_nextDay;
+    if (isDayOver || m_syncTimer > static_cast<float>(ParamsConfig::sync_internal)) requestSync();
 }
 
 void DataManager::requestSync() {
@@ -422,8 +429,8 @@ void DataManager::requestSync() {
 }
 
 void DataManager::catchUp() {
+    syncGiftDatas();  // after a login the first answer brings all news, also when the sync gets none
     requestSync();
-    syncGiftDatas();
     if (getUserAccount().getAlliaID() != 0) AlliaManager::SharedManager().requestSync();
     syncRivals();
     if (m_visited) {

@@ -178,6 +178,7 @@ private:
     [[nodiscard]] BasicData& getDataOnShow() const;
     /// An account that the game made for the player has got a password of his own.
     void rememberOwnPassword();
+    void syncWhenDue();
     /// Asks for what ends with the day. By the server's clock: ours may be ahead.
     void beginDay();
     /// Asks again for the arena's opponents, if he has seen any: a new day forgets whom he has beaten.

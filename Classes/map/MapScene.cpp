@@ -210,12 +210,9 @@ void MapScene::playRandomSound() {
 // --- What has changed on the server ---
 
 void MapScene::askAgain(engine::Object*) {
-    // The reply that was lost may have been the one to this question: it could go on like that for ever.
-    const bool isAnswered = std::exchange(m_question, {}).getResult().value_or(0) == 0;
-    if (!isAnswered) return;
     Json::Value body;
     MapPvEData::getReqEnterCurMap(body);
-    m_question = GameNet::instance().send(Requests::kEnterMap, body, {this, &MapScene::refresh}, false);
+    GameNet::instance().request(Requests::kEnterMap, body, this, &MapScene::refresh, false);
 }
 
 void MapScene::refresh(NetResponse* reply) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Classes/utils/MyScene.h"
-#include "net/NetRequest.h"
 
 #include <json/forwards.h>
 
@@ -62,6 +61,5 @@ private:
     /// What this map has added to the group of all maps.
     std::vector<std::string> m_ownResources;
     MapLayer* m_layer = nullptr;  // null when the map is broken
-    NetRequest m_question;
     bool m_isFirstFrame = true;
 };

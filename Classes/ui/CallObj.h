@@ -10,8 +10,9 @@ struct CallObj {
     CallObj(Target* target, void (Owner::*member)(int, void*), int intParam = 0, void* dataParam = nullptr)
         : callback(target, member), intParam(intParam), dataParam(dataParam) {}
 
-    /// For the price of one piece that follows the player's data: the function that asks about it. When the
-    /// data have changed before he agrees, it is called again, so that he pays no more than he has agreed to.
+    /// For the price of one piece that follows the player's data: the function that asks about it. It is
+    /// called again when he agrees. Its box comes back only if the price has risen meanwhile; when there is
+    /// nothing to ask about any more, it must say so.
     [[nodiscard]] CallObj askedBy(const engine::Callback<void()>& question) && {
         askAgain = question;
         return *this;

@@ -3,7 +3,6 @@
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/Price.h"
 #include "Classes/configs/SPara.h"
-#include "Classes/data/DataChanges.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/MyMessageBox.h"
@@ -45,7 +44,6 @@ void PurchaseDialogHelper::ask(const std::string& title, const MessageData& pric
                                const CallObj& success, const CallObj& cancel, Answer answer) {
     // The box that is shown must not come to confirm something else.
     if (MyMessageBoxIcon::isShown()) return;
-    m_askedAt = DataChanges::count();
     board().putValue(SPara::kCoin, price.coin);
     board().putValue(SPara::kZeus, price.zeus);
     board().putValue(SPara::kRuby, price.ruby);
@@ -139,8 +137,7 @@ void PurchaseDialogHelper::confirmToBuyCallback(int button, void* count) {
         return;
     }
     // A lesson repeats what it has asked for, whatever has become of that.
-    const bool isOld = m_askedAt != DataChanges::count() && !Tutorial::isInLesson();
-    if (isOld && !UIHelper::hasLeftStage(success.askAgain.getTarget())) {
+    if (!Tutorial::isInLesson() && !UIHelper::hasLeftStage(success.askAgain.getTarget())) {
         const MessageData agreed{.coin = coin, .ruby = ruby, .zeus = zeus};
         m_agreed = &agreed;
         success.askAgain();

@@ -53,6 +53,5 @@ private:
     void confirmToSellCallback(int button, void* count) { confirmCommonCallback(button, count); }
     void confirmCommonCallback(int button, void* count);
 
-    unsigned m_askedAt = 0;                 ///< as of `DataChanges`
     const MessageData* m_agreed = nullptr;  ///< what the player has just agreed to, while that is asked again
 };

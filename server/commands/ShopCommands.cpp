@@ -10,7 +10,6 @@
 #include "net/Requests.h"
 #include "server/Command.h"
 #include "server/Player.h"
-#include "server/rules/Camp.h"
 #include "server/rules/NewDay.h"
 #include "server/rules/Pieces.h"
 #include "server/rules/Purse.h"
@@ -90,9 +89,11 @@ Reply sellItems(Request& request) {
 void extendVip(Player& player, int days, const std::string& gift) {
     // A small treasury never holds all the coins of a long card.
     giveInFull(player, Reward::getRewardsfromString(gift));
-    if (!isVip(player) && !std::exchange(player.hidden.today.hasVipExtras, true)) {
+    if (!std::exchange(player.hidden.today.wasVip, true)) {
         player.hero.arenaRefreshes.free += ParamsConfig::vip_extra_pvp;
-        giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
+        // A login reward that still waits brings them too.
+        if (!player.base.hasLoginReward)
+            giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
     }
     player.base.vipEnd = std::max(player.base.vipEnd, player.now) + days * kDay;
 }

@@ -5,7 +5,6 @@
 #include "server/Command.h"
 #include "server/Player.h"
 #include "server/rules/Armies.h"
-#include "server/rules/Camp.h"
 #include "server/rules/Fights.h"
 #include "server/rules/Progress.h"
 #include "server/rules/Purse.h"
@@ -71,7 +70,7 @@ Reply endFight(Request& request) {
 /// A drill is won. It costs and brings nothing.
 Reply winDrill(Request& request) {
     const TaskRecord& task = readTask(request);
-    require(isDrill(task), Error::NotNow);
+    require(isDrill(task) && !task.isDone, Error::NotNow);
     report(request.player, Deed::WinTaskFight, 1, task.id);
     report(request.player, Deed::WinFight);
     return rewardFight(request.player, {.isWon = true, .stars = 3});
@@ -83,7 +82,8 @@ Reply claimLoginReward(Request& request) {
     if (!std::exchange(player.base.hasLoginReward, false)) return {};
     const Rewards& week = player.base.loginRewards;
     giveInFull(player, {week.at(static_cast<std::size_t>(player.base.loginDays - 1) % week.size())});
-    if (isVip(player)) giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
+    if (player.hidden.today.wasVip)
+        giveInFull(player, Reward::getRewardsfromString(ParamsConfig::vip_login_rew));
     return {};
 }
 

@@ -171,7 +171,7 @@ struct TodaysMarks {
     std::set<int> donated{};  ///< materials, to any union
     bool hasHelpedUnion = false;
     int bossFights = 0;
-    bool hasVipExtras = false;  ///< has had what a day brings to a VIP
+    bool wasVip = false;  ///< at any time
 
     void fields(auto& field) {
         field("favours", favours);
@@ -182,7 +182,7 @@ struct TodaysMarks {
         field("donated", donated);
         field("hasHelpedUnion", hasHelpedUnion);
         field("bossFights", bossFights);
-        field("hasVipExtras", hasVipExtras);
+        field("wasVip", wasVip);
     }
 };
 

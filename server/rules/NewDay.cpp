@@ -13,7 +13,7 @@ void beginDay(Player& player) {
     player.base.loginDays = wasHereYesterday ? player.base.loginDays + 1 : 1;
     player.hidden.nextDay = endOfDay(player.now);
 
-    player.hidden.today = {.hasVipExtras = isVip(player)};
+    player.hidden.today = {.wasVip = isVip(player)};
     player.tasks.daily = {.boxes = std::vector<int>(DailyTaskConfig::sharedConfigs()->getRewards().size())};
     player.finance.coinPurchases = 0;
     // The friends dialog has no button for receipts, but counts them as news.

@@ -6,6 +6,7 @@
 #include "login/MyAsyncRequest.h"
 #include "login/VoxPaymentManager.h"
 #include "net/Requests.h"
+#include "server/Player.h"
 #include "tests/ScreenTest.h"
 
 #include <algorithm>
@@ -46,6 +47,22 @@ TEST_F(PaymentTest, APurchaseIsConfirmedToTheStoreOnlyOnceTheServerHasHandedItOu
     EXPECT_EQ(timesAsked("java onAndroidPaySuccess"), 1);
     EXPECT_EQ(timesAsked("message Test purchase"), 2);
     EXPECT_EQ(DataManager::SharedManager().getZeus(), before + pack->count + pack->freeCount);
+}
+
+TEST_F(PaymentTest, ReceiptsAreKeptForTheNextLoginWhenTheLineIsAway) {
+    start();
+    const int before = player().finance.zeus;
+    // Nothing arrives, and nothing comes back.
+    refuse(0);
+    drop(0);
+    buy(0);
+    for (int tries = 0; tries < 5; ++tries)
+        play("tap population_bg; tap ok; wait 7; tap ok");
+    play("wait 7; shows play");
+    mendServer();
+    play("wait 2; tap play; wait 6");
+    EXPECT_GT(player().finance.zeus, before);
+    EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus);
 }
 
 TEST_F(PaymentTest, AShareIsReportedFiveTimesAtMost) {

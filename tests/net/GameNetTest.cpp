@@ -207,6 +207,31 @@ TEST_F(GameNetTest, GivesUpAfterFiveSecondsAndIgnoresTheReplyThen) {
     EXPECT_THAT(patient->results, ElementsAre(Error::TimeOut));
 }
 
+TEST_F(GameNetTest, LeavesAConnectionThatHasFallenSilent) {
+    logIn();
+    isLoginSceneRunning = true;  // no silent login
+    const auto isConnected = [this] {
+        std::string host;
+        unsigned port = 0;
+        net.getLastServer(host, port);
+        return !host.empty();
+    };
+    for (const auto& [faults, staysConnected] :
+         {std::pair{std::vector<Fault>{{.kind = Fault::Kind::Drop, .command = Requests::kShowRival}}, true},
+          {std::vector<Fault>{{.kind = Fault::Kind::Drop}}, false}}) {
+        server->setFaults(faults);
+        net.request(Requests::kShowRival, {}, caller.get(), &Caller::onReply, false);
+        const std::size_t before = caller->results.size();
+        net.request(Requests::kReportLowMemory, {}, {}, false);
+        ASSERT_TRUE(runUntil([&] { return net.getTraffic().unanswered.size() == (staysConnected ? 1 : 2); }));
+        clock.move(6);
+        EXPECT_EQ(waitForResult(before), Error::TimeOut);
+        EXPECT_EQ(isConnected(), staysConnected);
+    }
+    server->setFaults({});
+    EXPECT_EQ(ask(Requests::kReportLowMemory), 0);
+}
+
 TEST_F(GameNetTest, MatchesRepliesThatOvertakeOneAnother) {
     logIn();
     server->setFaults({{.kind = Fault::Kind::Delay, .amount = 30, .every = 2}});
@@ -368,16 +393,20 @@ TEST_F(GameNetTest, LogsInSilentlyAfterALostConnectionUntilItHasFailedFiveTimes)
     ASSERT_TRUE(runUntil([&] { return loginsSeen() == 1; }));
     EXPECT_EQ(ask(Requests::kFetchUserData), 0);
 
-    // The fifth login that fails is the last.
+    // What the player has not waited for does not count.
     server->setFaults({{.kind = Fault::Kind::Error, .amount = -5}});
-    for (int login = 2; login <= 5; ++login) {
-        EXPECT_EQ(ask(Requests::kReportLowMemory), -5);
-        ASSERT_TRUE(runUntil([&] { return loginsSeen() == login; }));
+    for (const bool waits : {false, true}) {
+        for (int i = 0; i < 4; ++i) {
+            const auto before = loginsSeen();
+            net.request(Requests::kReportLowMemory, {}, {}, waits);
+            ASSERT_TRUE(runUntil([&] { return loginsSeen() > before; }));
+        }
     }
+    std::erase_if(screens, [](const std::string& each) { return each == "wait" || each == "go on"; });
     EXPECT_TRUE(screens.empty());
-    EXPECT_EQ(ask(Requests::kReportLowMemory), -5);
-    ASSERT_TRUE(runUntil([&] { return !screens.empty(); }));
-    EXPECT_THAT(screens, ElementsAre("login after -5 of 201"));
+    net.request(Requests::kReportLowMemory, {}, {}, true);
+    ASSERT_TRUE(runUntil([&] { return screens.size() == 3; }));
+    EXPECT_EQ(screens.back(), "login after -5 of 201");
 }
 
 TEST_F(GameNetTest, ShowsThatItIsStillThereWhenItHasBeenSilent) {

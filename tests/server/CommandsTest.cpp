@@ -167,6 +167,19 @@ TEST_F(ServerCommands, MakeAVipAtOnceWithAllThatADayBrings) {
     EXPECT_EQ(player().hero.arenaRefreshes.free, ParamsConfig::pvp_free_times + ParamsConfig::vip_extra_pvp);
 }
 
+TEST_F(ServerCommands, BringAVipsDailyGiftOnceWhetherHisCardOrTheLoginRewardComesFirst) {
+    for (const int first : {Requests::kUseItem, Requests::kClaimLoginReward}) {
+        start("veteran");
+        wait(kDay);
+        sync();
+        const int hourglasses = data.getPropCount(10002);
+        const int second = Requests::kUseItem + Requests::kClaimLoginReward - first;
+        for (const int command : {first, second})
+            ASSERT_TRUE(accepts(command, {{"id", ClassType::vip_day_card.id}}));
+        EXPECT_EQ(data.getPropCount(10002), hourglasses + 1) << first;
+    }
+}
+
 TEST_F(ServerCommands, GiveAllThatACardBringsHoweverFullTheTreasury) {
     start("veteran");
     for (const int room : {100, 0}) {

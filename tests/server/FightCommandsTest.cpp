@@ -29,6 +29,7 @@ TEST_F(ServerFights, FinishTheTutorialsTasksWithoutLosses) {
         EXPECT_TRUE(accepts(Requests::kShowTaskEnemy, {{"id", drill}}));
         EXPECT_TRUE(refuses(Error::NotNow, Requests::kStartTaskFight, {{"id", drill}}));
         ASSERT_TRUE(accepts(Requests::kWinDrill, {{"id", drill}, {"new_tut", 210}}));
+        EXPECT_TRUE(refuses(Error::NotNow, Requests::kWinDrill, {{"id", drill}}));
         ASSERT_TRUE(accepts(Requests::kClaimTask, {{"id", drill}, {"new_tut", 220}}));
 
         const int task = player().tasks.open.at(0).id;

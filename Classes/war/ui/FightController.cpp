@@ -33,6 +33,7 @@
 #include "Classes/war/ui/WarResultDialog.h"
 #include "Classes/war/UnitHelper.h"
 #include "Classes/war/UnitInfo.h"
+#include "login/LineRecovery.h"
 #include "net/NetResponse.h"
 
 namespace {
@@ -142,6 +143,7 @@ void FightController::requestWarStart() {
 }
 
 void FightController::requestWarStartCallback(NetResponse* /*reply*/) {
+    LineRecovery::instance().forget(m_endRequest);  // the server would take that end for this one's
     // The player may be on his way out by now.
     if (getCurrentWarController() != this) return;
     SoundManager::sharedManager()->playSoundEffect(sound_battlestart);
@@ -268,6 +270,10 @@ void FightController::sendWarEnd(const Json::Value& body) {
 
 // The player must get his result all the same, once he has read this.
 void FightController::onWarEndFailed(NetResponse* reply) {
+    const Json::Value end = packageWarEnd();
+    // A lesson is fought again.
+    if (Error::isFaultOfTheLine(reply->result) && !end.isMember("new_tut"))
+        LineRecovery::instance().sendUntilAnswered(m_endRequest, end);
     UIHelper::showFailure(reply);
     m_hasEndFailed = true;
 }

@@ -30,6 +30,7 @@
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "guidance/Tutorial.h"
+#include "login/LineRecovery.h"
 #include "net/Requests.h"
 #include "skeleton/UnitSkeletonFactory.h"
 
@@ -137,11 +138,16 @@ void SetLayoutController::onMsg_WarQuit() {
     }
 }
 
+Json::Value SetLayoutController::packageGuard() const {
+    Json::Value body;
+    JsonUtil::saveArrayArray(body, MyProtocal::kForm, getLayout());
+    return body;
+}
+
 void SetLayoutController::commitGuardLayout(bool isLeaving) {
     m_commitTimer = 0;
     m_sentChanges = m_changes;
-    Json::Value body;
-    JsonUtil::saveArrayArray(body, MyProtocal::kForm, getLayout());
+    Json::Value body = packageGuard();
     Tutorial::addCheckPoint(body);
     if (isLeaving) {
         m_commit = request(Requests::kSetGuard, body, &SetLayoutController::commitGuardLayoutNetCallback);
@@ -161,10 +167,13 @@ void SetLayoutController::commitGuardLayoutNetCallback(NetResponse* reply) {
 }
 
 // Once he is kept here, so that he knows; a server that goes on refusing must not lock him in.
-void SetLayoutController::onLeavingFailed(NetResponse* /*reply*/) {
+void SetLayoutController::onLeavingFailed(NetResponse* reply) {
     if (UIHelper::hasLeftStage(this)) return;
     getRenderArmy()->pauseFight(false);
-    if (std::exchange(m_wasKeptFromLeaving, true)) leave();
+    if (!std::exchange(m_wasKeptFromLeaving, true)) return;
+    if (Error::isFaultOfTheLine(reply->result))
+        LineRecovery::instance().sendUntilAnswered(Requests::kSetGuard, packageGuard());
+    leave();
 }
 
 void SetLayoutController::leave() {

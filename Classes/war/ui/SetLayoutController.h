@@ -29,6 +29,7 @@ private:
     void onMsg_UpdateHeroLook();
     void onMsg_WarQuit();
 
+    [[nodiscard]] Json::Value packageGuard() const;
     /// The player waits for the one with which he leaves.
     void commitGuardLayout(bool isLeaving);
     void onGuardLayoutSaved(NetResponse* reply);

@@ -150,7 +150,7 @@ const Loss kUnion[] = {
     {Requests::kTellUnion, "tap camp_chat; tap ally_btn", "tap input_field; type Good morning; key return"},
 };
 
-/// Those that leave nothing behind on a page.
+/// Those that leave nothing behind on a page, besides the questions: there the same tap asks again.
 constexpr int kOthers[] = {
     // Sent by no page, or before the player is in the game
     Requests::kCheckVersion, Requests::kAuthenticate, Requests::kCheckResources, Requests::kFetchResource,
@@ -158,13 +158,6 @@ constexpr int kOthers[] = {
     Requests::kReportPayState, Requests::kSetCheckpoint, Requests::kReportLowMemory, Requests::kReportShared,
     Requests::kListNotices, Requests::kListPacks, Requests::kListDrops, Requests::kListVisited,
     Requests::kFetchUnion, Requests::kChooseHero, Requests::kRecoverPassword,
-    // Questions: the same tap asks again
-    Requests::kShowRobber, Requests::kFetchReplay, Requests::kEnterMap, Requests::kListRanking,
-    Requests::kDescribeHero, Requests::kDescribeBoss, Requests::kListRankAwards, Requests::kShowRival,
-    Requests::kListPrizes, Requests::kRecommendFriends, Requests::kShowFriend, Requests::kSearchPlayer,
-    Requests::kVisit, Requests::kShowMapEnemy, Requests::kDescribeNode, Requests::kShowMysteryEnemy,
-    Requests::kListEquipment, Requests::kShowTaskEnemy, Requests::kShowBoss, Requests::kListBossAwards,
-    Requests::kRecommendUnions, Requests::kSearchUnion, Requests::kListUnionAwards,
     // The objects of a map, its enemies and a friend's camp: `MapObjectsTest`, `EnemyBoardTest`,
     // `CampVisitTest`
     Requests::kThrowLever, Requests::kOpenDoor, Requests::kOpenBox, Requests::kLightTeleporter,
@@ -201,25 +194,37 @@ std::string shown() {
     return std::regex_replace(texts, kTime, "TIME");
 }
 
-class LostReply : public ScreenTest, public testing::WithParamInterface<Loss> {};
+class LostReply : public ScreenTest, public testing::WithParamInterface<Loss> {
+protected:
+    /// With `next`, the reply to that request is lost after it.
+    void expectPageAsItOpensAnew(int next = 0) {
+        const Loss& loss = GetParam();
+        start();
+        play(loss.before + "; wait 5");
+        play(loss.way);
+        drop(loss.command);
+        if (next != 0) drop(next);
+        play(loss.touch);
+        ASSERT_FALSE(sent(loss.command).empty());
+        if (next != 0) play("wait 8");
+        mendServer();
+        play("wait 12");
+        if (MyMessageBox::isShown()) play("tap ui_button_confirm");
+        play("wait 5");
+        const std::string left = shown();
+
+        play(loss.home);
+        play(loss.way);
+        EXPECT_EQ(left, shown());
+    }
+};
 
 TEST_P(LostReply, LeavesThePageAsItOpensAnew) {
-    const Loss& loss = GetParam();
-    start();
-    play(loss.before + "; wait 5");
-    play(loss.way);
-    drop(loss.command);
-    play(loss.touch);
-    ASSERT_FALSE(sent(loss.command).empty());
-    mendServer();
-    play("wait 12");
-    if (MyMessageBox::isShown()) play("tap ui_button_confirm");
-    play("wait 5");
-    const std::string left = shown();
+    expectPageAsItOpensAnew();
+}
 
-    play(loss.home);
-    play(loss.way);
-    EXPECT_EQ(left, shown());
+TEST_P(LostReply, LeavesItSoAlsoWhenTheNextLoginFails) {
+    expectPageAsItOpensAnew(Requests::kLogIn);
 }
 
 TEST(LostReplies, OfEveryRequestAreThoughtOf) {
@@ -230,7 +235,8 @@ TEST(LostReplies, OfEveryRequestAreThoughtOf) {
             known.insert(loss.command);
     }
     for (int command = 0; command < 1000; ++command)
-        EXPECT_EQ(known.contains(command), findCommand(command) || findOpenCommand(command))
+        EXPECT_EQ(known.contains(command) || Requests::isQuestion(command),
+                  findCommand(command) || findOpenCommand(command))
             << command << " needs a row above, or none any more";
 }
 

@@ -7,6 +7,7 @@
 #include "Classes/data/HeroData.h"
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/ui/slots/ItemInfo.h"
+#include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/HString.h"
 
@@ -35,11 +36,20 @@ std::string UnitlabSkillItemUIEx::getLevelHint() const {
     return HString::format(LOC_STR("str_next_upgrade_level"), needed + 1);
 }
 
+std::string UnitlabSkillItemUIEx::whyNot() const {
+    return hasNextLevel() ? getLevelHint() : LOC_STR("str_toast_level_is_max");
+}
+
 std::optional<Price> UnitlabSkillItemUIEx::getUpgradeSkillPrice() const {
     if (!hasNextLevel()) return std::nullopt;
     Price price;
     price.set(&ClassType::coin, getSpell()->getOpenCost(getNextLevel(), getNextLevel()));
     return price;
+}
+
+void UnitlabSkillItemUIEx::upgradeSkill() {
+    const std::string reason = whyNot();
+    reason.empty() ? MyItemUIEx::upgradeSkill() : ToastBox::show(reason);
 }
 
 void UnitlabSkillItemUIEx::showInfo(engine::Node* parent, MyItemUIBoard* /*board*/) {

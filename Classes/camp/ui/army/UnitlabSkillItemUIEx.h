@@ -15,9 +15,12 @@ public:
     [[nodiscard]] bool hasNextLevel() const;
     /// Which level the player needs first; empty when he has it.
     [[nodiscard]] std::string getLevelHint() const;
+    /// Why it cannot rise now; empty when it can.
+    [[nodiscard]] std::string whyNot() const;
 
     void showInfo(engine::Node* parent, MyItemUIBoard* board) override;
     [[nodiscard]] std::optional<Price> getUpgradeSkillPrice() const override;
+    void upgradeSkill() override;
 
 private:
     void fillSkillDesc(ItemInfo& info, int level) const;

@@ -38,8 +38,7 @@ bool UnitlabSkillUIBoard::init() {
 void UnitlabSkillUIBoard::showButtons(MyItemUIEx& action) {
     const auto& skill = static_cast<const UnitlabSkillItemUIEx&>(action);
     const bool isLearned = skill.getNextLevel() > 0;
-    const std::string status =
-        skill.hasNextLevel() ? skill.getLevelHint() : LOC_STR("str_toast_level_is_max");
+    const std::string status = skill.whyNot();
     m_status->setString(status);
     m_status->setVisible(!status.empty());
     m_upgrade->setVisible(status.empty());

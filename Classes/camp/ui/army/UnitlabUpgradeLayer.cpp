@@ -17,6 +17,7 @@
 #include "Classes/ui/controls/MyNumber.h"
 #include "Classes/ui/DialogUtils.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/HString.h"
@@ -206,8 +207,9 @@ void UnitlabUpgradeLayer::changeCostType() {
 void UnitlabUpgradeLayer::upgradeBtnCallback() {
     if (runningUpgrade().isUpgradeing())
         return MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_exist_upgrade_unit"));
-    const RecruitLevelConfig* next = getType() ? nextLevelOf(getType()) : nullptr;
-    if (!next) return;
+    if (!getType()) return;
+    if (!canRise(getType())) return ToastBox::show(whyNot(getType()));
+    const RecruitLevelConfig* next = nextLevelOf(getType());
     DialogUtils::confirmToPurchase(next->openCoin, next->openRuby, 0, DialogUtils::kUpgrade,
                                    CallObj(this, &UnitlabUpgradeLayer::upgradeBtnNetRequest)
                                        .askedBy({this, &UnitlabUpgradeLayer::upgradeBtnCallback}));

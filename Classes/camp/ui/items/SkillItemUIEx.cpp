@@ -4,6 +4,7 @@
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/data/DataManager.h"
+#include "Classes/data/HeroData.h"
 #include "Classes/data/HeroSpellItem.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/ui/slots/ItemInfo.h"
@@ -102,7 +103,9 @@ std::optional<Price> SkillItemUIEx::getSellItemPrice() const {
 std::optional<Price> SkillItemUIEx::getUpgradeSkillPrice() const {
     const HeroSpellItem* skill = asSkill(getItem());
     if (!skill) return {};
-    return Price({ClassType::coin.id, skill->getDataConfig().getSpellConfig()->getOpenCost(0, 0)});
+    // It may have been learnt on another device since the question was asked.
+    const int next = DataManager::SharedManager().getHeroData().getSkillLevel(getItem().getID()) + 1;
+    return Price({ClassType::coin.id, skill->getDataConfig().getSpellConfig()->getOpenCost(next, next)});
 }
 
 // --- Bodies ---

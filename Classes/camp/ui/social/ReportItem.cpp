@@ -7,6 +7,7 @@
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/PumkinScore.h"
 #include "Classes/ui/RewardPanel.h"
+#include "Classes/utils/CCLocalizedString.h"
 #include "Classes/war/ui/Revenge.h"
 #include "net/GameNet.h"
 
@@ -52,6 +53,7 @@ void ReportItem::addLoot() {
     RewardPanel* loot = RewardPanel::addTo(widget("loseReward"), kLootColumns);
     loot->setData(m_report->getRobRewards());
     loot->setScrollEnabled(loot->getCount() > kLootColumns);  // else a finger on it moves the reports
+    if (loot->getCount() == 0) addCaption("loseReward", LOC_STR("str_nothing_robbed"), 20);
 }
 
 void ReportItem::addButtons() {

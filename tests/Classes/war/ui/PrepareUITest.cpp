@@ -82,6 +82,22 @@ TEST_F(PrepareUITest, FillsAColumnFromAboveAndARowFromBeforeIt) {
     play("picture wide");
 }
 
+TEST_F(PrepareUITest, KeepsTheSoldierInHandWhenTheArmyChangesWhileADragPauses) {
+    constexpr int kPauseFrames = 90;
+    open({{10, 2}, {20, 1}});
+    const engine::Point cell{WarHelper::leftGridToScreenCenterX(0, 1, true),
+                             WarHelper::bottomGridToScreenCenterY(3, 1)};
+    press("pikeman_none");
+    moveTo(cell + engine::Point{0, 100});
+    driver().frames(kPauseFrames);
+    setReserve({{10, 2}, {20, 3}, {30, 1}});
+    driver().frames(kPauseFrames);
+    moveTo(cell);
+    lift(cell);
+    EXPECT_EQ(placed().size(), 1U);
+    EXPECT_EQ(onBar(ClassType::pikeman_none), 2);
+}
+
 TEST_F(PrepareUITest, TakesBackWhoeverIsDroppedInTheBin) {
     for (const int width : {960, 1280, 1422}) {
         open({{20, 6}}, {.width = width});

@@ -53,6 +53,19 @@ TEST_F(SetLayoutControllerTest, RepeatsARefusedSaveAndLocksNobodyIn) {
     EXPECT_EQ(scene(), SceneManager::kCamp);
 }
 
+TEST_F(SetLayoutControllerTest, SavesWhatWasChangedWithoutALineOnceThatIsBack) {
+    open();
+    // Nothing arrives, and nothing comes back.
+    refuse(0);
+    drop(0);
+    play("place orge_none at 6,0; wait 60; lacks ui_button_confirm");
+    play("tap ui_closebtn; wait 7; tap ok; tap ui_closebtn; wait 8");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+    mendServer();
+    play("wait 10");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 0}));
+}
+
 TEST_F(SetLayoutControllerTest, KeepsAChangeThatIsMadeWhileASaveIsOnItsWay) {
     open();
     delay(Requests::kSetGuard, 3);

@@ -125,6 +125,22 @@ TEST_F(UnitlabTest, AsksAgainWhenTheSkillHasBecomeDearerMeanwhile) {
     EXPECT_EQ(player().finance.coin, coins - spell.getOpenCost(2, 2));
 }
 
+TEST_F(UnitlabTest, SaysSoWhenTheHighestLevelWasReachedWhileItAsked) {
+    constexpr int kHighest = 99;
+    start();
+    play("tap unitlab; tap str_training");
+    changePlayer([](Player& player) { player.army.unitLevels[kPikeman] = kHighest; });
+    play(
+        "tap ok; shows str_toast_level_is_max; tap tab_upgrade_spell; wait 5; lacks ui_toast_back; tap "
+        "sell_btn");
+    changePlayer([](Player& player) {
+        for (auto& [skill, level] : player.hero.skills.levels)
+            level = kHighest;
+    });
+    play("tap ok; shows ui_toast_back");
+    EXPECT_TRUE(sent(Requests::kUpgradeUnit).empty() && sent(Requests::kLearnSkill).empty());
+}
+
 TEST_F(UnitlabTest, CountsTheBooksThatAreBoughtByWayOfTheirIcon) {
     start();
     changePlayer([](Player& player) { player.bag.items = {{10005, 1}}; });

@@ -138,6 +138,16 @@ TEST_F(DepotDialogTest, ASkillIsLearntPlacedAndRemoved) {
     EXPECT_EQ(player().hero.skillSlots, (std::vector{kBurningBlow, 0, kWhirlwind}));
 }
 
+TEST_F(DepotDialogTest, ASkillLearntOnAnotherDeviceIsNotRaisedForTheOldPrice) {
+    start();
+    play("tap hud_bag; tap tab_skill");
+    tapItem(kWhirlwind);
+    play("tap str_open_the_skills");
+    changePlayer([](Player& player) { player.hero.skills.levels[kWhirlwind] = 3; });
+    play("tap ok; shows confirmbox; tap cancel");
+    EXPECT_EQ(player().hero.skills.levels.at(kWhirlwind), 3);
+}
+
 TEST_F(DepotDialogTest, APublicSkillIsSoldAndTheHerosOwnWaitForTheirLevel) {
     start();
     changePlayer([](Player& player) {

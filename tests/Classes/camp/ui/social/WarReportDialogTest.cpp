@@ -70,6 +70,15 @@ TEST_F(WarReportDialogTest, AvengesALostDefenceOnce) {
     EXPECT_EQ(count("str_replay"), 2);
 }
 
+TEST_F(WarReportDialogTest, ADefenceThatHeldSaysThatNothingWasTaken) {
+    start();
+    changePlayer([](Player& player) {
+        player.mail.defences.front().isWon = true;
+        player.mail.defences.front().loot.clear();
+    });
+    play("tap hud_mail; shows str_nothing_robbed; lacks str_revenge; picture held");
+}
+
 TEST_F(WarReportDialogTest, ALetterStaysReadAndBringsItsRewardOnce) {
     start();
     const int zeus = player().finance.zeus;

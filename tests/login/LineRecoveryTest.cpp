@@ -1,0 +1,102 @@
+#include "Classes/data/DataManager.h"
+#include "Classes/data/PvpChallengeData.h"
+#include "Classes/ui/MyMessageBox.h"
+#include "Classes/utils/SceneManager.h"
+#include "net/Requests.h"
+#include "server/LocalServer.h"
+#include "server/Player.h"
+#include "tests/ScreenTest.h"
+
+namespace {
+
+/// The line goes: what the client sends may arrive, but nothing comes back.
+class LineRecoveryTest : public ScreenTest {
+protected:
+    static constexpr int kAll = 0;
+    static constexpr int kCard = 10021;
+
+    void loseLine() { drop(kAll); }
+    int cards() { return player().bag.items.at(kCard); }
+    static SceneManager::SceneType scene() { return SceneManager::sharedManager().getCurrentSceneType(); }
+};
+
+TEST_F(LineRecoveryTest, TakesNothingTwiceFromAPlayerWhoTriesAgainBeforeHeSeesWhatTheServerHasDone) {
+    start();
+    play("tap hud_bag; tap tab_sprop; tap ui_item_10021");
+    const int before = cards();
+    loseLine();
+    play("tap str_use; wait 7; tap ok; tap str_use; wait 7; tap ok");
+    mendServer();
+    play("tap str_use; wait 10; tap ok; picture after");
+    EXPECT_EQ(cards(), before - 1);
+    EXPECT_EQ(DataManager::SharedManager().getPropCount(kCard), before - 1);
+
+    play("tap ui_item_10021; tap str_use");
+    EXPECT_EQ(cards(), before - 2);
+}
+
+TEST_F(LineRecoveryTest, LeavesAPlayerWhereHeIsWhoWaitsAndLeadsOneToTheTitleWhoTriesFiveTimes) {
+    start();
+    loseLine();
+    for (int minute = 0; minute < 4; ++minute)
+        play("wait 60");
+    EXPECT_FALSE(MyMessageBox::isShown());
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+
+    for (int tries = 0; tries < 5; ++tries) {
+        EXPECT_EQ(scene(), SceneManager::kCamp);
+        play("tap population_bg; tap ok; wait 7; tap ok");
+    }
+    play("wait 7");
+    EXPECT_EQ(scene(), SceneManager::kLogin);
+}
+
+TEST_F(LineRecoveryTest, LetsAFightCountWhoseEndNeverArrived) {
+    start();
+    play("tap hud_arena; tap str_challenge_player#1; wait 1; deploy; tap enter");
+    const int medals = player().base.medals;
+    server().setFaults(
+        {{.kind = Fault::Kind::Error, .command = Requests::kEndRivalFight}, {.kind = Fault::Kind::Drop}});
+    play("fight; wait 8; tap ok; wait 2; shows +0");
+    EXPECT_EQ(player().base.medals, medals);
+    mendServer();
+    play("wait 10");
+    EXPECT_GT(player().base.medals, medals);
+    EXPECT_EQ(DataManager::SharedManager().getMetal(), player().base.medals);
+    play("tap close; wait 3; picture rivals");
+}
+
+TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHangs) {
+    for (const int service :
+         {Requests::kListPacks, Requests::kFetchUnion, Requests::kFetchUserData, Requests::kLogIn}) {
+        SCOPED_TRACE(service);
+        start();
+        drop(Requests::kBuyRoom);
+        drop(service);
+        play("tap population_bg; tap ok; wait 7; tap ok");
+        mendServer();
+        drop(service);
+        for (int i = 0; i < 10; ++i) {
+            play("wait 3");
+            EXPECT_FALSE(MyMessageBox::isShown());
+        }
+        EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus);
+        const int before = player().finance.zeus;
+        play("tap population_bg; tap ok; wait 1; lacks ui_button_confirm");
+        EXPECT_LT(player().finance.zeus, before);
+    }
+}
+
+TEST_F(LineRecoveryTest, LetsALessonGoOnHoweverLongThePlayerRestsAfterALostReply) {
+    for (const auto& [checkpoint, command, next] :
+         {std::tuple{"140", Requests::kPutOn, "160"}, {"120", Requests::kClaimTask, "130"}}) {
+        start({.player = checkpoint});
+        drop(command);
+        while (sent(command).empty())
+            play("follow");
+        mendServer();
+        play("wait 200; follow " + std::string(next));
+    }
+}
+
+}  // namespace
