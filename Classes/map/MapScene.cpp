@@ -23,7 +23,6 @@
 #include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/Herald.h"
 #include "Classes/ui/MyMessageBox.h"
-#include "Classes/ui/ToastBox.h"
 #include "Classes/ui/UIHelper.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/EventUtil.h"
