@@ -8,6 +8,7 @@
 #include "guidance/Tutorial.h"
 #include "net/Requests.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -44,8 +45,9 @@ bool LineRecovery::isOwn(const NetResponse& reply) {
 }
 
 bool LineRecovery::isTooEarly(int command) const {
-    return m_fault != 0 && (m_isWishLost || !m_messages.empty()) && isInGame() &&
-           !Requests::isQuestion(command);
+    if (m_fault == 0 || !isInGame() || Requests::isQuestion(command)) return false;
+    const auto isHis = [uid = GameNet::instance().getUid()](const Message& each) { return each.uid == uid; };
+    return m_isWishLost || std::ranges::any_of(m_messages, isHis);
 }
 
 // --- What the replies tell ---

@@ -93,6 +93,7 @@ public:
     }
     void onAnswer(NetResponse* reply) {
         if (reply->result == 0) return MapScene::enter(reply->json, m_transition);
+        if (GameNet::instance().getUid() == 0) return;  // the session has ended: the title screen comes
         Herald::instance().tell(UIHelper::getErrString(reply));
         SceneManager::sharedManager().runScene(SceneManager::kCamp, m_transition);
     }

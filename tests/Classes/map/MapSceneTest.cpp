@@ -9,6 +9,7 @@
 #include "Classes/utils/SceneManager.h"
 #include "engine/input/InputQueue.h"
 #include "engine/stage/Director.h"
+#include "net/Error.h"
 #include "net/Requests.h"
 #include "tests/Classes/map/MapTest.h"
 
@@ -110,6 +111,15 @@ TEST_F(MapSceneTest, FindsTheDoorOpenThatHeHasOpenedAfterAFightThatIsNotTheMaps)
     refuse(Requests::kEnterMap);
     play(spar + "; tap ok; wait 2; lacks str_compare; shows str_ERR_300; picture refused");
     EXPECT_EQ(scene(), SceneManager::kCamp) << "the fight is over: he must not be left in it";
+}
+
+TEST_F(MapSceneTest, ASessionThatEndsOnTheWayBackLeadsToTheTitle) {
+    startOn(2, kBeaten);
+    readMapGuides(driver());
+    play("tap hud_friends; tap str_compare#2; wait 1; tap quit");
+    refuse(Requests::kEnterMap, Error::LoggedOut);
+    play("tap ok; wait 2");
+    EXPECT_EQ(scene(), SceneManager::kLogin);
 }
 
 TEST_F(MapSceneTest, AMapWithADoorIsClearedByTouches) {
