@@ -182,6 +182,7 @@ TEST_F(ServerFights, LeadThroughTheMysteryLandNodeByNode) {
     start("veteran");
     const MysteryLandConfig& land = MysteryLandConfig::_instance;
     const MysteryLandData& progress = data.getHeroData().getMysteryLand();
+    ASSERT_TRUE(accepts(Requests::kRestartMystery)) << "not counted before the first fight";
     meet(Requests::kShowMysteryEnemy);
     for (int i = 0; i < land.failMax; ++i)
         fight(Requests::kStartMysteryFight, {}, ending(false));
