@@ -14,6 +14,7 @@
 #include "Classes/utils/MyProtocal.h"
 #include "Classes/utils/SceneManager.h"
 #include "Classes/utils/SoundManager.h"
+#include "Classes/war/ui/FightController.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
@@ -34,6 +35,12 @@ bool isScreenFree() {
     const engine::Scene* scene = director().getRunningScene();
     return scene && !scene->isTransition() && director().getTouchDispatcher().isDelivering() &&
            UIHelper::canTouch();
+}
+
+/// Whether the chests and the result of a fight have the screen.
+bool isFightOver() {
+    const auto* fight = dynamic_cast<const FightController*>(WarController::getCurrentWarController());
+    return fight && fight->hasEnded();
 }
 
 bool isInMapFight() {
@@ -101,12 +108,13 @@ void Herald::update(float /*seconds*/) {
         m_shownToast = nullptr;
         if (!m_toasts.empty()) m_toasts.pop_front();
     }
-    if (m_shownToast && !UIHelper::canTouch()) Notice::removeCurrent();  // it begins again after the box
+    // It begins again after the box, or the fight.
+    if (m_shownToast && (!UIHelper::canTouch() || isFightOver())) Notice::removeCurrent();
     if (m_toasts.empty() && !m_hasLevel) return director().getScheduler().unschedule(this, &Herald::update);
     if (!isScreenFree()) return;
     // A dialog closes the keyboard, and what he types on would be lost.
     if (m_hasLevel && !getDialog() && !UIHelper::isTyping()) return openLevel();
-    if (!m_toasts.empty() && !Notice::getCurrent()) showToast();
+    if (!m_toasts.empty() && !Notice::getCurrent() && !isFightOver()) showToast();
 }
 
 void Herald::showToast() {

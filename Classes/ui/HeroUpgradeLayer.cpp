@@ -7,6 +7,7 @@
 #include "Classes/configs/ClassType.h"
 #include "Classes/configs/DepotConfig.h"
 #include "Classes/configs/EquipLooksConfig.h"
+#include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/MineConfig.h"
 #include "Classes/configs/SpellConfig.h"
 #include "Classes/configs/StoreConfig.h"
@@ -119,6 +120,7 @@ void HeroUpgradeLayer::onShow() {
     buildingInfo(level);
     arrangeIcon(level);
     widget("camp_label")->setVisible(widget("building_board1")->isVisible() || !m_icons.empty());
+    widget("tips")->setVisible(ItemConfigs::sharedConfigs()->getLevelConfig(level + 1));
     stackParts();
 }
 

@@ -138,11 +138,12 @@ Reply describeRobbery(const Player& player, const Neighbour& rival) {
     return reply;
 }
 
-/// The rivals; a refresh lets him fight the beaten ones again.
+/// The rivals; a refresh lets him fight the beaten ones again. There are no others, so without a beaten one
+/// it is not counted.
 Reply listRivals(Request& request) {
     Player& player = request.player;
     std::set<int>& beaten = player.hidden.today.rivalsBeaten;
-    if (request.body.get<bool>("fresh")) {
+    if (request.body.get<bool>("fresh") && !beaten.empty()) {
         int& free = player.hero.arenaRefreshes.free;
         pay(player, {.zeus = free > 0 ? 0 : ParamsConfig::pvp_f_cost});
         free = std::max(free - 1, 0);

@@ -56,10 +56,11 @@ Rows armyOf(const UserRecord& keeper, int node) {
         {.level = keeper.level, .seed = node, .percent = 70 + 5 * node, .heroType = keeper.heroType});
 }
 
-/// The way begins anew.
+/// The way begins anew. Where it has not begun yet, that is not counted.
 Reply restart(Request& request) {
     MysteryProgress& progress = request.player.hero.mystery;
     require(progress.restarts > 0, Error::NoMoreToday);
+    if (progress.passed.empty() && progress.failures == 0) return {};
     progress = {.restarts = progress.restarts - 1};
     request.player.hidden.fight.reset();
     layOutTreasure(request.player);

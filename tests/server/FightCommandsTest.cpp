@@ -125,8 +125,11 @@ TEST_F(ServerFights, RobARivalOnceAndKeepTheReplay) {
     const int zeus = data.getZeus();
     ASSERT_TRUE(accepts(Requests::kListRivals, {{"fresh", false}}));
     EXPECT_EQ(reply["l"][0]["flag"], 1);
-    for (int i = 0; i <= ParamsConfig::pvp_free_times; ++i)
+    for (int i = 0; i <= ParamsConfig::pvp_free_times; ++i) {
+        change([](Player& each) { each.hidden.today.rivalsBeaten = {kWeakRivalUid}; });
         ASSERT_TRUE(accepts(Requests::kListRivals, {{"fresh", true}}));
+    }
+    ASSERT_TRUE(accepts(Requests::kListRivals, {{"fresh", true}})) << "free, as it changes nothing";
     EXPECT_EQ(data.getZeus(), zeus - ParamsConfig::pvp_f_cost);
     EXPECT_EQ(reply["l"][0]["flag"], 0);
     EXPECT_TRUE(accepts(Requests::kShowRival, {{"pear_uid", kWeakRivalUid}}));
@@ -179,6 +182,7 @@ TEST_F(ServerFights, LeadThroughTheMysteryLandNodeByNode) {
     start("veteran");
     const MysteryLandConfig& land = MysteryLandConfig::_instance;
     const MysteryLandData& progress = data.getHeroData().getMysteryLand();
+    ASSERT_TRUE(accepts(Requests::kRestartMystery)) << "not counted before the first fight";
     meet(Requests::kShowMysteryEnemy);
     for (int i = 0; i < land.failMax; ++i)
         fight(Requests::kStartMysteryFight, {}, ending(false));

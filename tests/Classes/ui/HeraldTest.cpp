@@ -44,6 +44,14 @@ TEST_F(HeraldTest, AToastStaysInFrontOfADialogThatOpensLater) {
     EXPECT_TRUE(Notice::getCurrent()->isDrawnAfter(*dialog));
 }
 
+TEST_F(HeraldTest, AToastWaitsUntilThePlayerHasLeftTheResultOfAFight) {
+    ScreenTest::start();
+    play("tap hud_arena; tap str_challenge_player#1; deploy; tap enter");
+    herald.tell("Recruits", 600);
+    play("shows Recruits; tap ui_closebtn; tap ok; fight; shows str_war_defeat; lacks Recruits");
+    play("wait 5; lacks Recruits; tap close; shows Recruits");
+}
+
 TEST_F(HeraldTest, ALevelFromElsewhereWaitsUntilThePlayerHasTyped) {
     ScreenTest::start();
     play("tap avartUI; tap signature; type Onw");

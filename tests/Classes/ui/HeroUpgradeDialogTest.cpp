@@ -41,7 +41,9 @@ TEST_F(HeroUpgradeDialogTest, ShowsTheLatestLevelInOneDialog) {
     play("tap ui_button_confirm");
     EXPECT_FALSE(shows("title_label"));
     reach(level + 3);
-    play("shows ui_button_confirm");
+    play("shows ui_button_confirm; shows str_upgrade_tips");
+    reach(lastLevel());
+    play("lacks str_upgrade_tips; picture last");
 }
 
 TEST_F(HeroUpgradeDialogTest, KeepsRewardsBackUntilItIsClosed) {

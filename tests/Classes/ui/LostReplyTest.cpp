@@ -94,7 +94,7 @@ const Loss kGoals[] = {
      "tap password_text; type fern_leaf; key return; tap confirm_password_text; type fern_leaf; key return; "
      "tap improve_btn",
      R"(set tasks.list to [{"id": 34, "t": 8}])"},
-    {Requests::kListRivals, "tap hud_arena", "tap refresh_icon"},
+    {Requests::kListRivals, "tap hud_arena", "tap refresh_icon", "set hidden.today.rivalsBeaten to [5]"},
 };
 
 const Loss kPeople[] = {

@@ -48,7 +48,13 @@ TEST_F(ArenaScreensTest, ARefusedChallengeTellsWhyAndARefreshBringsTheOpponentsB
     mendServer();
 
     const int zeus = player().finance.zeus;
-    play("tap refresh_icon; lacks ui_pvp_online; shows :0/; tap refresh_icon; tap ok");
+    const auto beatOne = [this] {
+        changePlayer([](Player& player) { player.hidden.today.rivalsBeaten = {kWeakRivalUid}; });
+    };
+    beatOne();
+    play("tap refresh_icon; lacks ui_pvp_online; shows :0/");
+    beatOne();
+    play("tap refresh_icon; tap ok");
     EXPECT_EQ(player().finance.zeus, zeus - ParamsConfig::pvp_f_cost);
 
     play("tap restraint_helpbtn; shows str_pvp_challenge_rule1; lacks refresh_icon; picture rules");
