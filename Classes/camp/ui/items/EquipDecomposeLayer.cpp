@@ -57,7 +57,7 @@ void EquipDecomposeLayer::refresh() {
 
 void EquipDecomposeLayer::open() {
     updateEquipData();
-    if (!m_pieces->getSelected()) chooseFirst();
+    m_pieces->getSelected() ? onSelectEquip(*m_pieces->getSelected()) : chooseFirst();
 }
 
 void EquipDecomposeLayer::updateEquipData() {

@@ -16,7 +16,7 @@ public:
     /// When the piece on the bench has gone by itself, the bench stays empty: its reply may have been lost,
     /// and a second try must not hit another piece.
     void refresh() override;
-    /// The first piece is chosen, unless one is already: when the tab opens, and after each success.
+    /// Puts the selected piece on the bench, or else the first: when the tab opens, and after each success.
     void open();
 
 private:

@@ -185,7 +185,7 @@ TEST_F(WorkshopTest, ShowsWhatComesToTheBenchByItselfAndLeavesAClearedBenchAlone
     EXPECT_EQ(count(weapon), 1) << "the list has stayed where it was";
     play("tap waiting_equip; lacks text_btn");
     changeCoins();
-    play("lacks text_btn");
+    play("lacks text_btn; tap ui_strengthen_btn; tap ui_equip_decompose_btn; shows text_btn");
 }
 
 TEST_F(WorkshopTest, KeepsTheChosenMaterialsWhenTheBagChanges) {
