@@ -8,7 +8,7 @@
 namespace {
 
 constexpr float kTabGap = 12;
-constexpr engine::Point kBadgeInset{15, 12};
+constexpr engine::Point kBadgeInset{15, 15};
 
 }  // namespace
 

@@ -63,7 +63,7 @@ RULES = [
     ("mail_sysbtn ui_campbutton_mail", icon(signs.envelope)),
     ("envelope_open", icon(signs.open_envelope)),
     ("ui_mail_gift_new", marked(signs.envelope, signs.gift)),
-    ("ui_mail_gift_read", marked(signs.open_envelope, signs.tick)),
+    ("ui_mail_gift_read", marked(signs.open_envelope, signs.gift)),
     ("win_mail ui_pvp_win", icon(signs.cup)),
     ("fail_mail", icon(signs.flag, PAPER)),
     ("sys_mail_content_board", well(shade(PARCHMENT, 1.3))),

@@ -19,6 +19,8 @@ struct Loss {
     std::string before = "";  ///< what happens first
     /// From the page back to the camp.
     std::string home = "scene camp,replace; wait 1";
+    /// What the player has to choose again, lest he repeats it with something else.
+    std::string choice = "";
 };
 
 constexpr char kNoChest[] = R"(set hidden.today.favours to {"2": ["chest"]})";
@@ -60,7 +62,10 @@ const Loss kItems[] = {
      "tap ui_item_11000; tap ui_item_11001; tap strengthen"},
     {Requests::kStrengthen, "tap forge; tap ui_strengthen_btn; tap ui_weared_equipment#1",
      "tap strengthen; tap ok", "set hero.equip.helmet.exp to 300"},
-    {Requests::kTakeApart, "tap forge; tap ui_equip_decompose_btn", "tap sureBtn; tap ok"},
+    {.command = Requests::kTakeApart,
+     .way = "tap forge; tap ui_equip_decompose_btn",
+     .touch = "tap sureBtn; tap ok",
+     .choice = "tap ui_item_28030"},
     {Requests::kPutOn, "tap hud_bag", "tap myItemUI#1; tap str_put_on_equip"},
     {Requests::kTakeOff, "tap hud_bag", "tap el_weapon; tap str_remove_equip"},
     {Requests::kPlaceSkill, "tap hud_bag; tap tab_skill", "tap icon_2; tap str_unload_skill"},
@@ -211,6 +216,7 @@ protected:
         play("wait 12");
         if (MyMessageBox::isShown()) play("tap ui_button_confirm");
         play("wait 5");
+        play(loss.choice);
         const std::string left = shown();
 
         play(loss.home);

@@ -2,6 +2,8 @@
 
 #include "assets/catalogue.h"
 #include "Classes/camp/ui/items/ItemStand.h"
+#include "Classes/camp/ui/items/WorkshopText.h"
+#include "Classes/configs/EquipLooksConfig.h"
 #include "Classes/configs/Prices.h"
 #include "Classes/configs/QualityType.h"
 #include "Classes/configs/Reward.h"
@@ -48,15 +50,14 @@ bool EquipDecomposeLayer::init() {
 }
 
 void EquipDecomposeLayer::refresh() {
-    const bool isOnBench = static_cast<bool>(m_piece);
     updateEquipData();
-    if (!isOnBench) return;  // the player has cleared it
-    m_pieces->getSelected() ? onSelectEquip(*m_pieces->getSelected()) : chooseFirst();
+    if (!m_piece) return;  // the player has cleared the bench
+    onSelectEquip(m_pieces->getSelected() ? *m_pieces->getSelected() : WorkshopPiece());
 }
 
 void EquipDecomposeLayer::open() {
     updateEquipData();
-    if (!m_pieces->getSelected()) chooseFirst();
+    m_pieces->getSelected() ? onSelectEquip(*m_pieces->getSelected()) : chooseFirst();
 }
 
 void EquipDecomposeLayer::updateEquipData() {
@@ -89,20 +90,23 @@ void EquipDecomposeLayer::nameMaterial(const stMaterial& material) {
 }
 
 void EquipDecomposeLayer::sureBtnCallback() {
-    if (m_request.isOpen()) return;
+    if (!m_piece || m_request.isOpen()) return;
     m_sentPiece = m_piece;
-    MyMessageBox::showConfirm(LOC_STR("str_confirm_the_decomposition"), "",
+    MyMessageBox::showConfirm(LOC_STR("str_confirm_the_decomposition"),
+                              WorkshopText::sentence({WorkshopText::qualityName(m_piece.quality),
+                                                      UIHelper::getItemName(m_piece.look->id)}),
                               {this, &EquipDecomposeLayer::decomposeConfirmCallback});
 }
 
 void EquipDecomposeLayer::decomposeConfirmCallback(int button, void*) {
-    if (button != BoxAnswer::kOk || !m_sentPiece) return;
+    if (button != BoxAnswer::kOk) return;
     Json::Value body;
     body["id"] = m_sentPiece.id;
     m_request = request(Requests::kTakeApart, body, &EquipDecomposeLayer::sureNetCallback, false);
 }
 
 void EquipDecomposeLayer::sureNetCallback(NetResponse*) {
+    open();
     TipsRising::showSilentRow(yieldOf(m_sentPiece));
     ToastBox::show(LOC_STR("str_decompose_success"));
     EventUtil::postEvent(MyProtocal::kUpdateEquipForge);

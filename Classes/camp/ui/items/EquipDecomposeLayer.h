@@ -13,9 +13,10 @@ public:
     [[nodiscard]] static EquipDecomposeLayer* create() { return engine::make<EquipDecomposeLayer>(); }
     bool init();
 
-    /// When the piece on the bench has gone, the first of the list takes its place.
+    /// When the piece on the bench has gone by itself, the bench stays empty: its reply may have been lost,
+    /// and a second try must not hit another piece.
     void refresh() override;
-    /// The tab has been opened: the first piece is chosen, unless one is already.
+    /// Puts the selected piece on the bench, or else the first: when the tab opens, and after each success.
     void open();
 
 private:

@@ -42,13 +42,13 @@ void FriendRequestItem::showRequest(const FriendRequestData& notice, const std::
 }
 
 void FriendRequestItem::showReceipt(const FriendRequestData& notice, const std::string& age) {
-    MyLabel* name = addCaption("receipt_title", notice.getFromUser()->getName(), 24);
+    MyLabel* name = addCaption("receipt_title", notice.getFromUser()->getName(), 20);
     name->setMaxWidth(widget("receipt_title")->getWidth() * kNameShare);
     const char* key = notice.getType() == FriendRequestData::kAccepted ? "str_accept_your_friend_request"
                                                                        : "str_reject_your_friend_request";
     addCaption("receipt_title", LOC_STR(key), 20)->setPositionX(name->getRealSize().width + kAnswerGap);
     addWell("content_back2");
-    addLabel("receipt_time", age, 20, Align::Left);
+    addLabel("receipt_time", age, 28, Align::Left);
 }
 
 void FriendRequestItem::acceptBtnCallback() {

@@ -34,7 +34,7 @@ bool UnionMainLayer::init() {
 void UnionMainLayer::addNamePlate() {
     m_sign = put("union_icon", UnionSign::create(0));
     setBackground("union_name", image_ui_forge_showbaord);
-    m_name = addLabel("name", "", 24, Align::Left);
+    m_name = addLabel("name", "", 20, Align::Left);
     addPicture("union_popu_icon", image_ui_union_popu);
     m_memberCount = addLabel("union_popu_num", "", 20, Align::Left);
 }

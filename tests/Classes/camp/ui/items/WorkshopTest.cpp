@@ -91,7 +91,8 @@ TEST_F(WorkshopTest, TakesAPieceApartOnceAndCelebratesThatOne) {
     const int stones = cloth.getBreakEngStoneNum(2);
     play("tap forge; tap ui_equip_decompose_btn; tap equip_quality_fabulous; picture apart");
     refuse(Requests::kTakeApart);
-    play("tap sureBtn; tap cancel; tap sureBtn; tap ok; tap ok");
+    play("tap sureBtn; shows Fabulous " + UIHelper::getItemName(cloth.id) + "; tap cancel");
+    play("tap sureBtn; tap ok; tap ok");
     mendServer();
 
     delay(Requests::kTakeApart, 3);
@@ -161,6 +162,7 @@ TEST_F(WorkshopTest, OffersNoPieceOnceMoreThatWasTakenApartWithoutAReply) {
     mendServer();
     play("picture lost; tap ok; wait 2; lacks " + cloth + "; shows " + shoes);
     EXPECT_EQ(player().bag.pieces.size(), 1U);
+    play("lacks text_btn; tap " + shoes + "; shows text_btn");
 }
 
 TEST_F(WorkshopTest, ShowsWhatComesToTheBenchByItselfAndLeavesAClearedBenchAlone) {
@@ -183,7 +185,7 @@ TEST_F(WorkshopTest, ShowsWhatComesToTheBenchByItselfAndLeavesAClearedBenchAlone
     EXPECT_EQ(count(weapon), 1) << "the list has stayed where it was";
     play("tap waiting_equip; lacks text_btn");
     changeCoins();
-    play("lacks text_btn");
+    play("lacks text_btn; tap ui_strengthen_btn; tap ui_equip_decompose_btn; shows text_btn");
 }
 
 TEST_F(WorkshopTest, KeepsTheChosenMaterialsWhenTheBagChanges) {
