@@ -94,7 +94,7 @@ void AlliaManager::syncData(const Json::Value& json) {
     if (m_data.fromJson(json, &m_cache) > 0) EventUtil::postEvent(MyProtocal::kTipMsg);
     EventUtil::postEvent(MyProtocal::Msg_AlliaSync);
     DataChanges::note();
-    m_file.save(m_cache);
+    m_file.saveCache(JsonUtil::toCompactText(m_cache));
 }
 
 void AlliaManager::onPushRecr(const Json::Value& push) {

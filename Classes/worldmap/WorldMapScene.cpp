@@ -19,8 +19,8 @@ WorldMapScene::WorldMapScene() : MyScene(SceneManager::kWorldMap) {
 }
 
 void WorldMapScene::onEnter() {
+    asyncLoadAllResource();  // first, or `MyScene` would load it all at once
     MyScene::onEnter();
-    asyncLoadAllResource();
     scheduleUpdate();
 }
 

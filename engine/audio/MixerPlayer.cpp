@@ -46,13 +46,9 @@ MixerPlayer::~MixerPlayer() {
 std::unique_ptr<MixerPlayer::Music> MixerPlayer::loadMusic(const std::string& path) {
     auto loaded = std::make_unique<Music>();
     loaded->path = path;
-    unsigned long size = 0;
-    loaded->data.reset(Files::read(path.c_str(), "rb", &size));
-    if (!loaded->data) {
-        Log::line("%s: cannot be read", path.c_str());
-        return loaded;
-    }
-    loaded->music.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(loaded->data.get(), static_cast<int>(size)), 1));
+    // From the file itself: a frame would wait for all its megabytes.
+    if (SDL_RWops* file = SDL_RWFromFile(Files::fullPath(path).c_str(), "rb"))
+        loaded->music.reset(Mix_LoadMUS_RW(file, 1));
     if (!loaded->music) Log::line("%s: %s", path.c_str(), Mix_GetError());
     return loaded;
 }

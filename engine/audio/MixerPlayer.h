@@ -14,6 +14,7 @@ namespace engine {
 
 /// Plays through the device's loudspeaker. Without one, or without the file, there is silence. An effect that
 /// is asked for several times at one moment is heard once: its copies would only add up until they crackle.
+/// Music is read from its file while it plays, past the decoder of `Files`.
 class MixerPlayer : public AudioPlayer {
 public:
     MixerPlayer();
@@ -46,7 +47,6 @@ private:
     };
     struct Music {
         std::string path;
-        std::unique_ptr<unsigned char[]> data;  // read while it plays, so it goes last
         std::unique_ptr<_Mix_Music, FreeMusic> music;
     };
     [[nodiscard]] static std::unique_ptr<Music> loadMusic(const std::string& path);

@@ -6,10 +6,14 @@
 
 #include <algorithm>
 #include <cmath>
+#include <fcntl.h>
 #include <fontconfig/fontconfig.h>
 #include <map>
 #include <memory>
 #include <SDL_ttf.h>
+#include <string_view>
+#include <sys/mman.h>
+#include <unistd.h>
 #include <unordered_map>
 
 namespace engine {
@@ -18,7 +22,19 @@ namespace {
 struct FontFile {
     std::string path;
     int index = 0;
+    std::string_view bytes;  // stay until the program ends
 };
+
+/// Empty on failure.
+std::string_view mapFile(const std::string& path) {
+    const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file < 0) return {};
+    const auto length = static_cast<std::size_t>(lseek(file, 0, SEEK_END));
+    const void* bytes = mmap(nullptr, length, PROT_READ, MAP_PRIVATE, file, 0);
+    close(file);
+    return bytes == MAP_FAILED ? std::string_view()
+                               : std::string_view(static_cast<const char*>(bytes), length);
+}
 
 /// The installed sans serif that has Chinese as well.
 FontFile findFont() {
@@ -36,6 +52,7 @@ FontFile findFont() {
         FcPatternDestroy(match);
     }
     FcPatternDestroy(wanted);
+    found.bytes = mapFile(found.path);
     return found;
 }
 
@@ -106,7 +123,9 @@ private:
         const int points = std::max(1, static_cast<int>(std::lround(size)));
         auto& font = m_sizes[points];
         if (!font && !m_file.path.empty()) {
-            font.reset(TTF_OpenFontIndex(m_file.path.c_str(), points, m_file.index));
+            // From memory: the library reads a Chinese character anew each time that it has let it go.
+            SDL_RWops* file = SDL_RWFromConstMem(m_file.bytes.data(), static_cast<int>(m_file.bytes.size()));
+            font.reset(TTF_OpenFontIndexRW(file, 1, points, m_file.index));
             if (!font) {
                 Log::line("%s: %s", m_file.path.c_str(), TTF_GetError());
                 m_file.path.clear();  // said once

@@ -62,6 +62,7 @@ constexpr Row kRows[] = {
     {MyScene::kResource_SetLayout, &plist_ui_war},
     {MyScene::kResource_SetLayout, &plist_war_effect},
     {MyScene::kResource_SetLayout, &plist_war_effect_sprite},
+    {MyScene::kResource_SetLayout, &image_war_back_common},
 
     {MyScene::kResource_WorldMap, &plist_worldmap},
 

@@ -1,5 +1,6 @@
 #include "Classes/war/ui/Fights.h"
 
+#include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/ui/ToastBox.h"
 #include "Classes/utils/CCLocalizedString.h"
@@ -50,6 +51,7 @@ void Fights::startWorldBoss(const Json::Value& reply) {
 void Fights::start(std::unique_ptr<FightInfoData> fight, SceneManager::TransitionType transition) {
     SharedMapManager& board = SharedMapManager::sharedManager();
     board.putValue(MyProtocal::kFightType, fight->_fightType);
+    board.putValue(SPara::kMapSkin, fight->_skinName);
     board.putValue(MyProtocal::kFightData, fight.release());
     SceneManager::sharedManager().runScene(SceneManager::kFight, transition);
 }

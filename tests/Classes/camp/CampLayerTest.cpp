@@ -359,9 +359,9 @@ TEST_F(CampGuideTest, ShowsTheWayToEachTask) {
 
 TEST_F(CampGuideTest, KeepsItsArrowOnTheBuildingForWhoeverDragsTheCamp) {
     start();
-    TaskGuideManager::SharedManager().startGuidance(TaskKind::JoinUnion, -1);
+    TaskGuideManager::SharedManager().startGuidance(TaskKind::SetGuard, -1);
     play("drag 300,560 to 700,560; wait 1; follow");
-    EXPECT_TRUE(hasOpened("UnionDiag"));
+    EXPECT_EQ(currentScene(), SceneManager::kSetLayout);
 }
 
 TEST_F(CampGuideTest, EndsAtABuildingThatBurnsAndOpensNothing) {

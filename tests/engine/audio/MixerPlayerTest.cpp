@@ -59,6 +59,22 @@ TEST_F(MixerPlayerTest, TellsTheSameWithAndWithoutSound) {
     }
 }
 
+TEST_F(MixerPlayerTest, PlaysMusicOfThePackageAndOfAnyFolderAndNamesWhatItCannotPlay) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    MixerPlayer player;
+    for (const std::string& piece : {std::string("horn.mp3"), m_folder + "horn.mp3"}) {
+        player.playMusic(piece, true);
+        EXPECT_EQ(Mix_PlayingMusic(), 1) << piece;
+    }
+    EXPECT_TRUE(m_log.empty());
+    for (const char* piece : {"broken.mp3", "missing.mp3"}) {
+        player.playMusic(piece, true);
+        EXPECT_EQ(Mix_PlayingMusic(), 0) << piece;
+        ASSERT_FALSE(m_log.empty());
+        EXPECT_TRUE(m_log.back().starts_with(piece)) << m_log.back();
+    }
+}
+
 TEST_F(MixerPlayerTest, EffectsLoadOnAnyThreadAndStopWhenUnloaded) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     MixerPlayer player;

@@ -1,12 +1,15 @@
+#include "assets/catalogue.h"
 #include "Classes/configs/APPSetting.h"
 #include "Classes/configs/MysteryLandConfig.h"
 #include "Classes/configs/ParamsConfig.h"
+#include "Classes/configs/SPara.h"
 #include "Classes/data/ChatDataSet.h"
 #include "Classes/data/DataManager.h"
 #include "Classes/data/EnemyItemData.h"
 #include "Classes/data/HeroData.h"
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/MapPvEData.h"
+#include "Classes/data/SharedMapManager.h"
 #include "Classes/map/MapScene.h"
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonBuilder.h"
@@ -19,6 +22,7 @@
 #include "Classes/war/ui/WarResultDialog.h"
 #include "Classes/war/UnitArmy.h"
 #include "driver/Driver.h"
+#include "engine/draw/TextureCache.h"
 #include "guidance/TaskGuideLayer.h"
 #include "guidance/TaskGuideManager.h"
 #include "net/Error.h"
@@ -354,6 +358,18 @@ TEST_F(FightModesTest, TheBossKeepsTheWoundsThatHeGotBeforeTheTimeWasUp) {
     giveUp();
     play("shows str_boss_dead_title; tap ok; tap close; wait 1");
     EXPECT_EQ(scene(), SceneManager::kCamp);
+}
+
+TEST_F(FightModesTest, LoadTheLandThatTheyAreFoughtOnAndNotThatOfTheLastMap) {
+    const auto isLoaded = [](const ImageData& land) {
+        return engine::TextureCache::shared().get(land.loadPath) != nullptr;
+    };
+    start();
+    SharedMapManager::sharedManager().putValue(SPara::kMapSkin, "forest");
+    Fights::startWorldBoss(ask(Requests::kShowBoss));
+    settle();
+    EXPECT_TRUE(isLoaded(image_war_back_worldboss));
+    EXPECT_FALSE(isLoaded(image_war_back_forest));
 }
 
 TEST_F(FightModesTest, LeavingWhileAReplyIsAwaitedIsHarmless) {
