@@ -108,8 +108,7 @@ void Herald::update(float /*seconds*/) {
         m_shownToast = nullptr;
         if (!m_toasts.empty()) m_toasts.pop_front();
     }
-    // It begins again after the box, or the fight.
-    if (m_shownToast && (!UIHelper::canTouch() || isFightOver())) Notice::removeCurrent();
+    if (m_shownToast && !UIHelper::canTouch()) Notice::removeCurrent();  // it begins again after the box
     if (m_toasts.empty() && !m_hasLevel) return director().getScheduler().unschedule(this, &Herald::update);
     if (!isScreenFree()) return;
     // A dialog closes the keyboard, and what he types on would be lost.

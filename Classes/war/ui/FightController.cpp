@@ -12,6 +12,7 @@
 #include "Classes/data/LastLayoutData.h"
 #include "Classes/data/UserAccount.h"
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/Notice.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -229,6 +230,7 @@ void FightController::retreat() {
 void FightController::endWave() {
     m_ended = true;
     hideAllUI();
+    Notice::removeCurrent();  // it would lie on the title of the result
     if (m_fight->getEnemyLayoutCount() < 2) {
         requestWarEnd();
     } else {

@@ -47,9 +47,10 @@ TEST_F(HeraldTest, AToastStaysInFrontOfADialogThatOpensLater) {
 TEST_F(HeraldTest, AToastWaitsUntilThePlayerHasLeftTheResultOfAFight) {
     ScreenTest::start();
     play("tap hud_arena; tap str_challenge_player#1; deploy; tap enter");
+    herald.tell("Barracks", 20);
     herald.tell("Recruits", 600);
-    play("shows Recruits; tap ui_closebtn; tap ok; fight; shows str_war_defeat; lacks Recruits");
-    play("wait 5; lacks Recruits; tap close; shows Recruits");
+    play("wait 11; shows Barracks; tap ui_closebtn; tap ok; fight; shows str_war_defeat");
+    play("lacks Barracks; wait 5; lacks Recruits; tap close; shows Recruits");
 }
 
 TEST_F(HeraldTest, ALevelFromElsewhereWaitsUntilThePlayerHasTyped) {
