@@ -136,8 +136,7 @@ void CloseButtonDialog::toFadeIn() {
     MyWidgetLayer::toFadeIn();
     stopFading();
     if (m_closeButton) m_closeButton->setEnabled(true);
-    shield();
-    holdTouches();
+    refuseTouches();
     engine::Director::shared().getKeyDispatcher().setTextDelegate(nullptr);
     runAction(make<engine::Sequence>(scaleTo(0.14f, 1.1f, Curve::ExponentialOut),
                                      scaleTo(0.03f, 1, Curve::SineOut),
@@ -148,8 +147,7 @@ void CloseButtonDialog::toFadeIn() {
 
 void CloseButtonDialog::toNormal() {
     MyWidgetLayer::toNormal();
-    if (m_shield) m_shield->removeFromParent();
-    releaseTouches();
+    takeTouches();
     setOpacity(255);
     toPrepareData();
 }
@@ -181,14 +179,24 @@ void CloseButtonDialog::toFinish() {
 }
 
 void CloseButtonDialog::shield() {
+    if (m_shield) m_shield->removeFromParent();
     m_shield = make<TouchShield>();
     addChild(m_shield.get(), std::numeric_limits<int>::max());
 }
 
+void CloseButtonDialog::refuseTouches() {
+    shield();
+    holdTouches();
+}
+
+void CloseButtonDialog::takeTouches() {
+    if (m_shield) m_shield->removeFromParent();
+    releaseTouches();
+}
+
 void CloseButtonDialog::stopFading() {
     stopActionByTag(kFadingTag);
-    releaseTouches();
-    if (m_shield) m_shield->removeFromParent();
+    takeTouches();
 }
 
 bool CloseButtonDialog::isSceneRunning() const {

@@ -60,6 +60,11 @@ protected:
     virtual CCScaleButton* createCloseBtn();
     virtual void setContentBackground();
 
+    /// No touch reaches anything until `takeTouches`, nor anything in the dialog when a reply comes
+    /// meanwhile.
+    void refuseTouches();
+    void takeTouches();
+
 private:
     void addCloseButton();
     void addTitle();

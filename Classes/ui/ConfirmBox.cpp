@@ -7,7 +7,6 @@
 #include "Classes/ui/SceneOrder.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/input/KeyDispatcher.h"
-#include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
 
@@ -18,6 +17,7 @@ namespace {
 constexpr float kTitleSize = 30;
 constexpr engine::Color3B kTitleColor{255, 214, 110};
 constexpr float kScreenMargins = 40;
+constexpr float kReadingSeconds = 0.3f;
 
 /// Rich text is as wide as it may become, however short it is.
 float filledWidth(const engine::Node& content) {
@@ -73,8 +73,9 @@ bool ConfirmBox::present(const Question& question) {
 
 void ConfirmBox::appearOn(engine::Scene& scene) {
     engine::Director::shared().getKeyDispatcher().setTextDelegate(nullptr);
-    // A finger that is lifted behind the question must not change what it is about.
-    engine::Director::shared().getTouchDispatcher().cancelUnder(scene);
+    // Whatever the fingers are doing was meant for what he has seen until now.
+    refuseTouches();
+    scheduleOnce(&ConfirmBox::onRead, kReadingSeconds);
     setVisible(true);
     scene.addChild(this, SceneOrder::kMessageBox);
 }

@@ -9,6 +9,9 @@ class RectButton;
 
 /// What the two message boxes share: a title, a content that scrolls when it is long, perhaps a slider, OK
 /// and perhaps cancel. It lies over all dialogs, grows with its content, and ends with its scene.
+///
+/// Until the player can have read it, no touch reaches anything: its buttons lie where those of the box
+/// before it lay, and a double tap would answer both.
 class ConfirmBox : public CloseButtonDialog {
 public:
     bool init();
@@ -52,6 +55,7 @@ private:
     void resizeContent(float height);
     void press(int button);
     void answer(float);
+    void onRead(float) { takeTouches(); }
 
     RectButton* m_ok = nullptr;
     MySliderRich* m_slider = nullptr;

@@ -53,9 +53,9 @@ void Director::replace(Scene* scene) {
     m_next = scene;
 }
 
-void Director::changeScene() {
+bool Director::changeScene() {
     const Ref<Scene> next = std::exchange(m_next, nullptr);
-    if (!next || next == m_running) return;
+    if (!next || next == m_running) return false;
     auto* entering = dynamic_cast<TransitionScene*>(next.get());
     auto* leaving = dynamic_cast<TransitionScene*>(m_running.get());
 
@@ -76,6 +76,7 @@ void Director::changeScene() {
         if (!entering) next->onEnterTransitionDidFinish();
     }
     m_clockRestart = true;
+    return true;
 }
 
 void Director::leaveRunningScene() {
@@ -100,9 +101,10 @@ void Director::frame(float seconds) {
     if (m_stopped || m_ending) return;
     m_inFrame = true;
     m_scheduler->beginFrame();
-    changeScene();
+    const bool isNewScene = changeScene();
     MainQueue::run();
-    m_input->deliver(*m_touches, *m_keys);
+    // Its first update may open what has to take them.
+    if (!isNewScene) m_input->deliver(*m_touches, *m_keys);
     m_scheduler->stepActions(seconds);
     m_scheduler->stepUpdates(seconds);
     m_scheduler->stepTimers(seconds);

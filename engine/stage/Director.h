@@ -18,7 +18,8 @@ class TouchDispatcher;
 /// Runs the frames and knows which scene is shown.
 ///
 /// One frame: the asked-for scene change, the main queue, input, actions, updates, timers, what is to be done
-/// before drawing, drawing, and the release of what is no longer used.
+/// before drawing, drawing, and the release of what is no longer used. Input waits while a scene has not been
+/// updated yet.
 class Director {
 public:
     enum class Policy { FixedHeight, FixedWidth };
@@ -81,7 +82,8 @@ private:
     friend class TestStage;
     static std::unique_ptr<Director>& only();
 
-    void changeScene();
+    /// Whether another scene runs now.
+    bool changeScene();
     /// Exits, cleans up and releases the running scene, with those that a transition has left on stage.
     void leaveRunningScene();
     void updateWindowSize();

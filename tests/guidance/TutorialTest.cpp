@@ -322,7 +322,7 @@ TEST_F(TutorialTest, RepeatsARefusedStepWithItsConfirmationUnderTheError) {
 
     MyMessageBox::showMessage("Sorry", "Refused");
     Tutorial::replied(false);
-    play("shows Refused; picture refused");
+    play("wait 0.5; shows Refused; picture refused");
     driver().tap(middleOf(worldRectOf(*MyMessageBox::getInstance()->getButtonOk())));
     play("lacks Refused; follow");
     EXPECT_FALSE(MyMessageBoxIcon::isShown());

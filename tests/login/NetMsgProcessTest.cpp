@@ -57,7 +57,7 @@ TEST_F(NetMsgProcessTest, ShowsTheErrorsThatNoCallerDealsWithAndTakesTheDataOfAl
         EXPECT_EQ(passes(command, result, body), reachesCaller);
         EXPECT_EQ(DataManager::SharedManager().getCoin(), coins);
         EXPECT_EQ(MyMessageBox::isShown(), isShown);
-        if (isShown) play("tap ui_button_confirm");
+        if (isShown) play("wait 0.5; tap ui_button_confirm");
     }
 }
 

@@ -2,6 +2,9 @@
 #include "Classes/configs/ItemConfigs.h"
 #include "Classes/configs/ParamsConfig.h"
 #include "Classes/ui/DialogUtils.h"
+#include "driver/Driver.h"
+#include "engine/input/InputQueue.h"
+#include "engine/stage/Director.h"
 #include "server/Player.h"
 #include "tests/Classes/ui/Probe.h"
 #include "tests/ScreenTest.h"
@@ -67,6 +70,25 @@ TEST_F(DialogUtilsTest, SettlesAPriceByWhatThePlayerHas) {
     }
 }
 
+TEST_F(DialogUtilsTest, TakesADoubleTapForOneAnswer) {
+    begin();
+    own({50, 0, 999});
+    DialogUtils::confirmToPurchase(100, DialogUtils::kPurchase, {probe, &Probe::paid});
+    settle();
+    const engine::Point ok = driver().locate("ok");
+    engine::InputQueue& input = engine::Director::shared().getInput();
+    for (int tap = 0; tap < 2; ++tap) {
+        input.fingerDown(0, ok);
+        driver().frames(2);
+        input.fingerUp(0, ok);
+        driver().frames(3);
+    }
+    settle();
+    EXPECT_EQ(probe->heard(), "");
+    play("shows str_want_use_diamond_instead; tap ok");
+    EXPECT_EQ(probe->heard(), "paid 1 x1");
+}
+
 TEST_F(DialogUtilsTest, ConfirmsWhatItShowsWhenASecondQuestionComes) {
     begin("cn");
     own({1000, 50, 0});
@@ -90,6 +112,7 @@ TEST_F(DialogUtilsTest, SpeedsUpWithItemsBeforeZeus) {
     for (const auto& each : cases) {
         own({0, 0, 5}, each.owned);
         DialogUtils::confirmToSpeedUp(4.5f * ParamsConfig::diamond2time_rate, {probe, &Probe::paid});
+        settle();
         play("shows " + each.shown + "; picture owned" + std::to_string(each.owned) + "; tap ok");
         EXPECT_EQ(probe->heard(), each.heard) << each.owned;
     }

@@ -39,6 +39,7 @@ protected:
     static bool isAsked() { return MyMessageBox::isShown(); }
     static engine::Scene* scene() { return engine::Director::shared().getRunningScene(); }
     void answer(bool ok) {
+        stage.step(0.5f);  // he reads it first
         const engine::Node* button = MyMessageBox::getInstance()->widget(ok ? "ok" : "cancel");
         const engine::Point place = button->convertToWorldSpace({10, 10});
         stage.tap(place.x, place.y);

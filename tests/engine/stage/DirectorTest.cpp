@@ -1,5 +1,6 @@
 #include "engine/base/MainQueue.h"
 #include "engine/input/InputQueue.h"
+#include "engine/input/KeyDispatcher.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Layer.h"
 #include "engine/stage/Scheduler.h"
@@ -163,6 +164,31 @@ TEST(Director, RunsTheStepsOfAFrameInOrder) {
     MainQueue::post([] { g_log.push_back("posted"); });
     stage.stepFrames();
     EXPECT_THAT(g_log, ElementsAre("posted", "touch", "update", "timer", "draw", "released"));
+}
+
+TEST(Director, LetsANewSceneUpdateBeforeItHearsOfTouchesAndKeys) {
+    struct Opening : Layer, KeyDelegate {
+        void update(float) override { g_log.push_back("update"); }
+        bool ccTouchBegan(Touch*, Event*) override {
+            g_log.push_back("touch");
+            return true;
+        }
+        void keyBackClicked() override { g_log.push_back("back"); }
+    };
+    TestStage stage;
+    const Ref<Opening> opening = Ref<Opening>::adopt(new Opening);
+    opening->setTouchMode(Layer::TouchMode::OneByOne);
+    opening->setTouchEnabled(true);
+    opening->scheduleUpdate();
+    Director::shared().getKeyDispatcher().add(opening);
+    auto* scene = make<Scene>();
+    scene->addChild(opening);
+    Director::shared().replace(scene);
+    stage.touch().down(10, 10);
+    stage.back();
+    g_log.clear();
+    stage.stepFrames(3);
+    EXPECT_THAT(g_log, ElementsAre("update", "touch", "back", "update", "update"));
 }
 
 TEST(Director, KeepsOneDesignSideAndFitsTheOtherToTheScreen) {

@@ -56,7 +56,8 @@ bool OwnArmy::speedsUpForFree() {
 }
 
 void OwnArmy::offerSpeedUp(std::int64_t secondsLeft, bool isFree, const CallObj& send) {
-    if (secondsLeft <= 0) return;
+    // Also when it has just ended: the tutorial waits for the reply.
     if (isFree) return PurchaseDialogHelper::executeCallObj(send);
+    if (secondsLeft <= 0) return;
     DialogUtils::confirmToSpeedUp(static_cast<float>(secondsLeft), send);
 }

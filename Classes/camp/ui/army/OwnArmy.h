@@ -24,7 +24,7 @@ namespace OwnArmy {
 /// Whether he is still a beginner, who need not wait for recruits, upgrades and the camp's studies.
 [[nodiscard]] bool speedsUpForFree();
 /// Has `send` called with the kind of payment: at once when it is free, else when he has agreed to the price.
-/// Does nothing when there is no time left.
+/// Without any time left there is no price, and nothing is asked.
 void offerSpeedUp(std::int64_t secondsLeft, bool isFree, const CallObj& send);
 
 }  // namespace OwnArmy

@@ -1,5 +1,8 @@
 #include "Classes/war/BattleManager.h"
 #include "Classes/war/ui/RenderArmy.h"
+#include "driver/Driver.h"
+#include "engine/input/InputQueue.h"
+#include "engine/stage/Director.h"
 #include "guidance/Tutorial.h"
 #include "net/Requests.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
@@ -32,6 +35,27 @@ TEST_F(FirstFightTest, TeachesPlacingAndASpellAndLeadsToTheCamp) {
     EXPECT_EQ(scene(), SceneManager::kCamp);
     EXPECT_EQ(player().base.checkpoint, 80);
     EXPECT_TRUE(sent(Requests::kStartMapFight).empty());
+}
+
+TEST_F(FirstFightTest, IsNotStartedByAPlayerWhoGoesOnTappingAfterTheStory) {
+    start({.player = "novice"});
+    changePlayer([](Player& player) { player.base.checkpoint = 22; });
+    restart();
+    const engine::Point skip = driver().locate("str_tutorial_skip");
+    const engine::Point enter{904, 54};  // the two lie side by side
+    engine::InputQueue& input = engine::Director::shared().getInput();
+    input.fingerDown(0, skip);
+    driver().frames();
+    input.fingerUp(0, skip);
+    // A finger lands in every frame.
+    for (int frame = 0; frame < 600 && !Tutorial::isShown(); ++frame) {
+        driver().frames();
+        input.fingerUp(frame % 2, enter);
+        input.fingerDown(frame % 2, enter);
+    }
+    input.fingerUp(0, enter);
+    input.fingerUp(1, enter);
+    play("wait 1; shows enter; follow 80");
 }
 
 TEST_F(FirstFightTest, GoesOnWhenItIsOverTooSoon) {
