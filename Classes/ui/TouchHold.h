@@ -2,8 +2,8 @@
 
 /// Switches the delivery of touches off for the whole game, and on again at the latest when it goes itself.
 ///
-/// Delivery is one flag: whoever lets go first switches it on for all. A node that has one releases it in
-/// `onExit`; `MyWidgetLayer::holdTouches` does that already.
+/// Delivery is one flag: whoever lets go first switches it on for all, but never during a change of scene. A
+/// node that has one releases it in `onExit`; `MyWidgetLayer::holdTouches` does that already.
 class TouchHold {
 public:
     TouchHold() = default;

@@ -1,6 +1,7 @@
 #include "assets/catalogue.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
+#include "Classes/ui/TouchHold.h"
 #include "Classes/utils/FlashTransitionScene.h"
 #include "Classes/utils/loadres/ResourceLoader.h"
 #include "Classes/utils/MyProtocal.h"
@@ -99,6 +100,8 @@ TEST_F(SceneManagerTest, ReachesTheNextSceneThroughEveryTransition) {
         scenes.runScene(isInCamp ? SceneManager::kWorldMap : SceneManager::kCamp, transition);
         stage.stepFrames();
         EXPECT_EQ(scenes.getCurrentScene(), nullptr);
+        EXPECT_FALSE(takesTouches());
+        TouchHold().hold();  // a dialog that opens and is gone
         EXPECT_FALSE(takesTouches());
 
         runToEnd();
