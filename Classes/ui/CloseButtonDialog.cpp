@@ -136,7 +136,8 @@ void CloseButtonDialog::toFadeIn() {
     MyWidgetLayer::toFadeIn();
     stopFading();
     if (m_closeButton) m_closeButton->setEnabled(true);
-    refuseTouches();
+    shield();
+    holdTouches();
     engine::Director::shared().getKeyDispatcher().setTextDelegate(nullptr);
     runAction(make<engine::Sequence>(scaleTo(0.14f, 1.1f, Curve::ExponentialOut),
                                      scaleTo(0.03f, 1, Curve::SineOut),
@@ -182,11 +183,6 @@ void CloseButtonDialog::shield() {
     if (m_shield) m_shield->removeFromParent();
     m_shield = make<TouchShield>();
     addChild(m_shield.get(), std::numeric_limits<int>::max());
-}
-
-void CloseButtonDialog::refuseTouches() {
-    shield();
-    holdTouches();
 }
 
 void CloseButtonDialog::takeTouches() {

@@ -60,17 +60,16 @@ protected:
     virtual CCScaleButton* createCloseBtn();
     virtual void setContentBackground();
 
-    /// No touch reaches anything until `takeTouches`, nor anything in the dialog when a reply comes
-    /// meanwhile.
-    void refuseTouches();
+    /// Keeps touches from all that lies in the dialog, until `takeTouches`: buttons and lists take theirs
+    /// ahead of it.
+    void shield();
+    /// Ends `shield` and `holdTouches`.
     void takeTouches();
 
 private:
     void addCloseButton();
     void addTitle();
     void stopFading();
-    /// Buttons and lists take their touches ahead of the dialog.
-    void shield();
     [[nodiscard]] bool isSceneRunning() const;
 
     std::string m_layout;

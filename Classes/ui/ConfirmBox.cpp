@@ -7,6 +7,7 @@
 #include "Classes/ui/SceneOrder.h"
 #include "Classes/utils/ScreenLayout.h"
 #include "engine/input/KeyDispatcher.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
 #include "engine/stage/Scene.h"
 
@@ -74,7 +75,9 @@ bool ConfirmBox::present(const Question& question) {
 void ConfirmBox::appearOn(engine::Scene& scene) {
     engine::Director::shared().getKeyDispatcher().setTextDelegate(nullptr);
     // Whatever the fingers are doing was meant for what he has seen until now.
-    refuseTouches();
+    shield();
+    // Whoever keeps touches off already, such as an icon that flies to its place, gives them back later.
+    if (engine::Director::shared().getTouchDispatcher().isDelivering()) holdTouches();
     scheduleOnce(&ConfirmBox::onRead, kReadingSeconds);
     setVisible(true);
     scene.addChild(this, SceneOrder::kMessageBox);

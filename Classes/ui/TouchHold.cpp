@@ -2,7 +2,7 @@
 
 #include "engine/input/TouchDispatcher.h"
 #include "engine/stage/Director.h"
-#include "engine/stage/TransitionScene.h"
+#include "engine/stage/Scene.h"
 
 void TouchHold::hold() {
     m_holds = true;
@@ -12,7 +12,8 @@ void TouchHold::hold() {
 void TouchHold::release() {
     if (!std::exchange(m_holds, false)) return;
     engine::Director& director = engine::Director::shared();
-    // A change of scene gives them back itself, when it has ended.
-    if (dynamic_cast<const engine::TransitionScene*>(director.getRunningScene())) return;
+    // A change of scene gives them back itself, when it ends.
+    const engine::Scene* scene = director.getRunningScene();
+    if (scene && scene->isTransition() && scene->isRunning()) return;
     director.getTouchDispatcher().setDelivery(true);
 }

@@ -1,6 +1,8 @@
 #include "Classes/ui/MyMessageBox.h"
+#include "Classes/ui/TouchHold.h"
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/SceneManager.h"
+#include "driver/Driver.h"
 #include "tests/Classes/ui/Probe.h"
 #include "tests/ScreenTest.h"
 
@@ -67,6 +69,17 @@ TEST_F(MyMessageBoxTest, DoesNotAnswerAScreenThatHasGone) {
     probe->removeFromParent();
     play("tap ok");
     EXPECT_EQ(probe->heard(), "opened");
+}
+
+TEST_F(MyMessageBoxTest, GivesNoTouchesBackThatSomebodyElseKeepsOff) {
+    TouchHold flyingIcon;
+    flyingIcon.hold();
+    MyMessageBox::showMessage("Notice", "Back to the login?");
+    driver().frames(60);
+    EXPECT_FALSE(UIHelper::canTouch());
+    flyingIcon.release();
+    play("tap ok");
+    EXPECT_FALSE(MyMessageBox::isShown());
 }
 
 TEST_F(MyMessageBoxTest, EndsWithItsScene) {
