@@ -66,6 +66,17 @@ TEST_F(LineRecoveryTest, LetsAFightCountWhoseEndNeverArrived) {
     play("tap close; wait 3; picture rivals");
 }
 
+TEST_F(LineRecoveryTest, ShowsNoLineAsSaidThatWasHeldBack) {
+    start();
+    play("tap camp_chat; tap friend_btn; tap list_btn; tap choose_btn; tap Rowan; tap myTab; tap Rowan");
+    loseLine();
+    play("tap input_field; type Well met; key return; wait 7; tap ok");
+    play("tap input_field; type Never sent; key return; wait 7; tap ok");
+    mendServer();
+    play("wait 10; shows Well met; lacks Never sent");
+    EXPECT_EQ(sent(Requests::kTellFriends).size(), 1U);
+}
+
 TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHangs) {
     for (const int service :
          {Requests::kListPacks, Requests::kFetchUnion, Requests::kFetchUserData, Requests::kLogIn}) {
