@@ -45,7 +45,7 @@ TEST_F(LineRecoveryTest, LeavesAPlayerWhereHeIsWhoWaitsAndLeadsOneToTheTitleWhoT
 
     for (int tries = 0; tries < 5; ++tries) {
         EXPECT_EQ(scene(), SceneManager::kCamp);
-        play("tap population_bg; tap ok; wait 7; tap ok");
+        play("tap hud_arena; wait 7; tap ok");  // which needs two replies
     }
     play("wait 7");
     EXPECT_EQ(scene(), SceneManager::kLogin);
