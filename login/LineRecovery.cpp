@@ -20,12 +20,6 @@ bool isInGame() {
     return GameNet::instance().getUid() != 0 && !GameNet::instance().hooks().isLoginSceneRunning();
 }
 
-/// Whether the line itself is tried with it.
-bool isProbe(int command) {
-    return command == Requests::kLogIn || command == Requests::kHeartBeat ||
-           command == Requests::kFetchUserData;
-}
-
 /// A lost session is no answer: the player will log in again.
 bool isAnswered(const NetRequest& request) {
     const std::optional<int> result = request.getResult();
@@ -64,8 +58,10 @@ void LineRecovery::hear(const NetResponse& reply) {
 
 void LineRecovery::hearFault(const NetResponse& reply) {
     if (!isInGame()) return;
-    // While one of the server's services hangs, its question would begin this for ever.
-    if (isOwn(reply) && !isProbe(reply.command) && !m_unanswered.insert(reply.command).second) return;
+    // While one of the server's services hangs, its question would begin this for ever. The heartbeat tries
+    // the line itself.
+    const bool isService = isOwn(reply) && reply.command != Requests::kHeartBeat;
+    if (m_fault == 0 && isService && !m_unanswered.insert(reply.command).second) return;
     if (reply.isAwaited && Error::isUnanswered(reply.result)) m_isWishLost = true;
     if (std::exchange(m_fault, reply.result) == 0) {
         // `GameNet` has sent the first login.

@@ -87,10 +87,11 @@ TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHan
         play("tap population_bg; tap ok; wait 7; tap ok");
         mendServer();
         drop(service);
-        for (int i = 0; i < 10; ++i) {
+        for (int i = 0; i < 30; ++i) {
             play("wait 3");
             EXPECT_FALSE(MyMessageBox::isShown());
         }
+        EXPECT_LE(sent(Requests::kFetchUserData).size(), 5U) << "a server that is only overloaded stays so";
         EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus);
         const int before = player().finance.zeus;
         play("tap population_bg; tap ok; wait 1; lacks ui_button_confirm");
