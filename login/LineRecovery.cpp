@@ -53,7 +53,10 @@ void LineRecovery::hear(const NetResponse& reply) {
     if (reply.command == Requests::kLogIn) return onLoggedIn();
     // After a login the server tells all of them with its next reply, whatever was asked.
     const bool hasData = m_hasFetched && JsonUtil::find(reply.json, "userdata");
-    if (reply.command == Requests::kFetchUserData || hasData) end();
+    if (reply.command != Requests::kFetchUserData && !hasData) return;
+    const bool hasFetched = m_hasFetched;
+    end();
+    if (!hasFetched) fetchData();  // packs, rivals and maps may be behind as well
 }
 
 void LineRecovery::hearFault(const NetResponse& reply) {

@@ -35,6 +35,18 @@ TEST_F(LineRecoveryTest, TakesNothingTwiceFromAPlayerWhoTriesAgainBeforeHeSeesWh
     EXPECT_EQ(cards(), before - 2);
 }
 
+TEST_F(LineRecoveryTest, TellsAlsoWhatNoSyncBringsHoweverLongTheLineWasAway) {
+    for (const int seconds : {1, 5, 10, 17}) {
+        SCOPED_TRACE(seconds);
+        start();
+        play("tap shop; tap ui_gift_icon; tap x30; shows 3 left");
+        loseLine();
+        play("tap buyBtn; tap ok; wait 7; tap ok; wait " + std::to_string(seconds));
+        mendServer();
+        play("wait 10; shows 2 left");
+    }
+}
+
 TEST_F(LineRecoveryTest, LeavesAPlayerWhereHeIsWhoWaitsAndLeadsOneToTheTitleWhoTriesFiveTimes) {
     start();
     loseLine();
