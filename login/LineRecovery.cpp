@@ -56,6 +56,7 @@ void LineRecovery::hear(const NetResponse& reply) {
     if (reply.command != Requests::kFetchUserData && !hasData) return;
     const bool hasFetched = m_hasFetched;
     end();
+    sendMessages();                // before the player can begin the next fight
     if (!hasFetched) fetchData();  // packs, rivals and maps may be behind as well
 }
 

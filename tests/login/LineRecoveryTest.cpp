@@ -78,6 +78,17 @@ TEST_F(LineRecoveryTest, LetsAFightCountWhoseEndNeverArrived) {
     play("tap close; wait 3; picture rivals");
 }
 
+TEST_F(LineRecoveryTest, TellsOfAFightBeforeTheNextOneBegins) {
+    start();
+    play("map 3; wait 1; tap 480,100; visit creep; tap str_tofight; wait 4; deploy; tap enter");
+    const int before = player().finance.coin;
+    server().setFaults({{.kind = Fault::Kind::Error}, {.kind = Fault::Kind::Drop}});
+    play("fight; wait 8; tap ok; wait 2");
+    mendServer();
+    play("tap close; wait 1; visit creep; wait 1; tap enter");
+    EXPECT_GT(player().finance.coin, before);
+}
+
 TEST_F(LineRecoveryTest, ShowsNoLineAsSaidThatWasHeldBack) {
     start();
     play("tap camp_chat; tap friend_btn; tap list_btn; tap choose_btn; tap Rowan; tap myTab; tap Rowan");
