@@ -40,6 +40,7 @@ bool LineRecovery::isOwn(const NetResponse& reply) {
 
 bool LineRecovery::isTooEarly(int command) const {
     if (m_fault == 0 || !isInGame() || Requests::isQuestion(command)) return false;
+    if (Tutorial::isInLesson()) return false;  // it repeats its request until that succeeds
     const auto isHis = [uid = GameNet::instance().getUid()](const Message& each) { return each.uid == uid; };
     return m_isWishLost || std::ranges::any_of(m_messages, isHis);
 }
@@ -49,8 +50,9 @@ bool LineRecovery::isTooEarly(int command) const {
 void LineRecovery::hear(const NetResponse& reply) {
     if (Error::isFaultOfTheLine(reply.result)) return hearFault(reply);
     m_unanswered.erase(reply.command);
-    if (reply.result != 0 || m_fault == 0) return;
-    if (reply.command == Requests::kLogIn) return onLoggedIn();
+    if (m_fault == 0) return;
+    if (reply.command == Requests::kLogIn) return reply.result == 0 ? onLoggedIn() : syncWithoutLogin();
+    if (reply.result != 0) return;
     // After a login the server tells all of them with its next reply, whatever was asked.
     const bool hasData = m_hasFetched && JsonUtil::find(reply.json, "userdata");
     if (reply.command != Requests::kFetchUserData && !hasData) return;
@@ -72,9 +74,7 @@ void LineRecovery::hearFault(const NetResponse& reply) {
         engine::Director::shared().getScheduler().schedule(this, &LineRecovery::goOn, kSeconds);
     } else if (reply.command == Requests::kLogIn && reply.elapsed > 1000 * kSeconds) {
         logIn();
-        // It may be the logins alone that get no answer.
-        if (DataManager::SharedManager().getIsLogined() && !Tutorial::isInLesson())
-            DataManager::SharedManager().requestSync();
+        syncWithoutLogin();
     }
 }
 
@@ -98,6 +98,11 @@ void LineRecovery::logIn() {
     if (net.isOpen(Requests::kLogIn) || net.isOpen(Requests::kFetchUserData)) return;
     m_hasFetched = false;
     net.reqDefLogin({}, nullptr, m_fault);
+}
+
+void LineRecovery::syncWithoutLogin() {
+    if (DataManager::SharedManager().getIsLogined() && !Tutorial::isInLesson())
+        DataManager::SharedManager().requestSync();
 }
 
 void LineRecovery::onLoggedIn() {

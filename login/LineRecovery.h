@@ -44,6 +44,8 @@ private:
     void hearFault(const NetResponse& reply);
     void goOn(float);
     void logIn();
+    /// It may be the logins alone that do not work.
+    void syncWithoutLogin();
     void onLoggedIn();
     void fetchData();
     void end();

@@ -122,6 +122,31 @@ TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHan
     }
 }
 
+TEST_F(LineRecoveryTest, LetsThePlayerGoOnWhileTheServerRefusesLogins) {
+    start();
+    refuse(Requests::kLogIn);
+    drop(Requests::kBuyRoom);
+    play("tap population_bg; tap ok; wait 7; tap ok");
+    mendServer();
+    refuse(Requests::kLogIn);
+    const int before = player().finance.zeus;
+    play("tap population_bg; tap ok; wait 1; lacks ui_button_confirm");
+    EXPECT_LT(player().finance.zeus, before);
+}
+
+TEST_F(LineRecoveryTest, LetsALessonGoOnWithoutALogin) {
+    for (const Fault::Kind kind : {Fault::Kind::Error, Fault::Kind::Drop}) {
+        const Fault noLogins{.kind = kind, .amount = -300, .command = Requests::kLogIn};
+        start({.player = "140"});
+        server().setFaults({noLogins, {.kind = Fault::Kind::Drop, .command = Requests::kPutOn}});
+        while (sent(Requests::kPutOn).empty())
+            play("follow");
+        play("wait 7");
+        server().setFaults({noLogins});
+        play("follow 160");
+    }
+}
+
 TEST_F(LineRecoveryTest, LetsALessonGoOnHoweverLongThePlayerRestsAfterALostReply) {
     for (const auto& [checkpoint, command, next] :
          {std::tuple{"140", Requests::kPutOn, "160"}, {"120", Requests::kClaimTask, "130"}}) {
