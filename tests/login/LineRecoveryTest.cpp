@@ -2,6 +2,7 @@
 #include "Classes/data/PvpChallengeData.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/utils/SceneManager.h"
+#include "net/GameNet.h"
 #include "net/Requests.h"
 #include "server/LocalServer.h"
 #include "server/Player.h"
@@ -98,6 +99,13 @@ TEST_F(LineRecoveryTest, ShowsNoLineAsSaidThatWasHeldBack) {
     mendServer();
     play("wait 10; shows Well met; lacks Never sent");
     EXPECT_EQ(sent(Requests::kTellFriends).size(), 1U);
+}
+
+TEST_F(LineRecoveryTest, LeavesTheClockAloneWhenAReplyHasWaitedForThePlayersReturn) {
+    start();
+    DataManager::SharedManager().requestSync();
+    play("away 7200");
+    EXPECT_EQ(GameNet::instance().serverTime(), server().getWorld().getMilliseconds() / 1000);
 }
 
 TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHangs) {
