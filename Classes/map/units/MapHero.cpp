@@ -17,6 +17,7 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/ViewUtil.h"
+#include "net/GameNet.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"
 #include "skeleton/Skeleton.h"
@@ -81,15 +82,16 @@ bool MapHero::init() {
 void MapHero::onEnter() {
     MapItemForHeroAction::onEnter();
     EventUtil::addListener(this, &MapHero::followData, MapPvEData::Msg_HeroPos);
+    EventUtil::addListener(this, &MapHero::askAgain, MapPvEData::Msg_Outdated);
     adjustPosition();
     toStand();
-    if (!map().getIsFirst() && map().getWarFogData()->hasNoCache()) {
-        ask(Requests::kListVisited, Json::objectValue, {this, &MapHero::refreshExplored});
-    }
+    m_lacksExplored = !map().getIsFirst() && map().getWarFogData()->hasNoCache();
+    if (m_lacksExplored) ask(Requests::kListVisited, Json::objectValue, {this, &MapHero::refreshExplored});
 }
 
 void MapHero::onExit() {
     EventUtil::removeListener(this, MapPvEData::Msg_HeroPos);
+    EventUtil::removeListener(this, MapPvEData::Msg_Outdated);
     MapItemForHeroAction::onExit();
 }
 
@@ -323,13 +325,23 @@ void MapHero::fogSpread(Point point, bool shown) {
     if (WarFog* fog = ground().getWarFog()) fog->spread(point, EyeShotCover::getHeroShotRadius(), shown);
 }
 
+void MapHero::askAgain(engine::Object*) {
+    if (m_lacksExplored && !isAsking())
+        GameNet::instance().request(Requests::kListVisited, Json::objectValue, this,
+                                    &MapHero::refreshExplored, false);
+}
+
 void MapHero::refreshExplored(NetResponse* reply) {
-    for (const int id : JsonUtil::AsVector<int>(JsonUtil::member(reply->json, "objs"))) {
-        if (const MapItemForHeroAction* object = ground().findItemByID(id))
-            fogSpread(object->getPosition(), true);
-    }
+    if (reply->result != 0 || !isRunning()) return;
+    m_lacksExplored = false;
     WarFogData& fog = ground().getWarFog()->getWarFogData();
-    fog.syncData();
+    if (!isWalk()) fog.syncData();  // else it knows the rest of his way
+    for (const int id : JsonUtil::AsVector<int>(JsonUtil::member(reply->json, "objs"))) {
+        const MapItemForHeroAction* object = ground().findItemByID(id);
+        if (!object) continue;
+        fogSpread(object->getPosition(), true);
+        fogSpread(object->getPosition(), false);
+    }
     fog.toFile();
 }
 

@@ -147,6 +147,7 @@ Json::Value SetLayoutController::packageGuard() const {
 void SetLayoutController::commitGuardLayout(bool isLeaving) {
     m_commitTimer = 0;
     m_sentChanges = m_changes;
+    LineRecovery::instance().forget(Requests::kSetGuard);  // what is kept is older
     Json::Value body = packageGuard();
     Tutorial::addCheckPoint(body);
     if (isLeaving) {
