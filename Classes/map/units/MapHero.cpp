@@ -207,8 +207,7 @@ void MapHero::showFlag() {
 void MapHero::confirmWalk() {
     if (!isStand()) return;
     if (!m_walk.curStep()) return onWalkEnd();
-    // What the walk is going to uncover: the game may end before he has arrived.
-    ground().getWarFog()->getWarFogData().toFile();
+    saveFog();  // with what the walk is going to uncover: the game may end before he has arrived
     toWalk();
 }
 
@@ -316,13 +315,18 @@ void MapHero::changeToPosition(Point point) {
     map().setHeroPos(point);
     map().save();
     fogSpread(point, false);
-    ground().getWarFog()->getWarFogData().toFile();
+    saveFog();
     ground().setWinCenter(point);
 }
 
 void MapHero::fogSpread(Point point, bool shown) {
     // He is made before the fog.
     if (WarFog* fog = ground().getWarFog()) fog->spread(point, EyeShotCover::getHeroShotRadius(), shown);
+}
+
+void MapHero::saveFog() {
+    // Without a file the device asks again when he comes back.
+    if (!m_lacksExplored) ground().getWarFog()->getWarFogData().toFile();
 }
 
 void MapHero::askAgain(engine::Object*) {
@@ -342,7 +346,7 @@ void MapHero::refreshExplored(NetResponse* reply) {
         fogSpread(object->getPosition(), true);
         fogSpread(object->getPosition(), false);
     }
-    fog.toFile();
+    saveFog();
 }
 
 // --- Looks ---

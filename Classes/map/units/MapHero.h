@@ -72,6 +72,7 @@ private:
     void playAnimation();
 
     void followData(engine::Object*);
+    void saveFog();
     /// A device that has no fog of this map lifts it around what the server knows him to have visited.
     void refreshExplored(NetResponse* reply);
     /// The reply may have been lost.

@@ -152,6 +152,19 @@ TEST_F(MapSceneTest, AsksThatAgainWhenTheAnswerWasLost) {
     EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
 }
 
+TEST_F(MapSceneTest, AsksThatAgainWhenThePlayerComesBackWhoHasWalkedWithoutTheAnswer) {
+    start();
+    drop(Requests::kListVisited);
+    enterAnew(0, kBeaten);
+    play("wait 7; tap ok");
+    readMapGuides(driver());
+    tapMap(hero().getPosition() + Point(64, 0));
+    mendServer();
+    restart();
+    play("map 0");
+    EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
+}
+
 TEST_F(MapSceneTest, AsksThatAlsoBeforeThePlayerSeesWhatBecameOfALostWish) {
     start();
     for (const int command : {Requests::kBuyRoom, Requests::kLogIn, Requests::kFetchUserData})
