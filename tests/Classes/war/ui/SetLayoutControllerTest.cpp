@@ -78,6 +78,17 @@ TEST_F(SetLayoutControllerTest, NeverPutsAnOlderGuardInPlaceOfANewerOne) {
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 3}));
 }
 
+TEST_F(SetLayoutControllerTest, LeavesALessonTheButtonThatItNeedsOnceMore) {
+    start({.player = "330"});
+    drop(Requests::kSetTotem);
+    while (sent(Requests::kSetTotem).empty())
+        play("follow");
+    mendServer();
+    play("wait 20; follow; picture set");
+    EXPECT_EQ(sent(Requests::kSetTotem).size(), 2U);
+    play("follow; wait 1");
+}
+
 TEST_F(SetLayoutControllerTest, KeepsAChangeThatIsMadeWhileASaveIsOnItsWay) {
     open();
     delay(Requests::kSetGuard, 3);
