@@ -20,12 +20,6 @@ bool isInGame() {
     return GameNet::instance().getUid() != 0 && !GameNet::instance().hooks().isLoginSceneRunning();
 }
 
-/// Whether the line itself is tried with it.
-bool isProbe(int command) {
-    return command == Requests::kLogIn || command == Requests::kHeartBeat ||
-           command == Requests::kFetchUserData;
-}
-
 /// A lost session is no answer: the player will log in again.
 bool isAnswered(const NetRequest& request) {
     const std::optional<int> result = request.getResult();
@@ -46,6 +40,7 @@ bool LineRecovery::isOwn(const NetResponse& reply) {
 
 bool LineRecovery::isTooEarly(int command) const {
     if (m_fault == 0 || !isInGame() || Requests::isQuestion(command)) return false;
+    if (Tutorial::isInLesson()) return false;  // it repeats its request until that succeeds
     const auto isHis = [uid = GameNet::instance().getUid()](const Message& each) { return each.uid == uid; };
     return m_isWishLost || std::ranges::any_of(m_messages, isHis);
 }
@@ -55,26 +50,31 @@ bool LineRecovery::isTooEarly(int command) const {
 void LineRecovery::hear(const NetResponse& reply) {
     if (Error::isFaultOfTheLine(reply.result)) return hearFault(reply);
     m_unanswered.erase(reply.command);
-    if (reply.result != 0 || m_fault == 0) return;
-    if (reply.command == Requests::kLogIn) return onLoggedIn();
+    if (m_fault == 0) return;
+    if (reply.command == Requests::kLogIn) return reply.result == 0 ? onLoggedIn() : syncWithoutLogin();
+    if (reply.result != 0) return;
     // After a login the server tells all of them with its next reply, whatever was asked.
     const bool hasData = m_hasFetched && JsonUtil::find(reply.json, "userdata");
-    if (reply.command == Requests::kFetchUserData || hasData) end();
+    if (reply.command != Requests::kFetchUserData && !hasData) return;
+    const bool hasFetched = m_hasFetched;
+    end();
+    sendMessages();                // before the player can begin the next fight
+    if (!hasFetched) fetchData();  // packs, rivals and maps may be behind as well
 }
 
 void LineRecovery::hearFault(const NetResponse& reply) {
     if (!isInGame()) return;
-    // While one of the server's services hangs, its question would begin this for ever.
-    if (isOwn(reply) && !isProbe(reply.command) && !m_unanswered.insert(reply.command).second) return;
+    // While one of the server's services hangs, its question would begin this for ever. The heartbeat tries
+    // the line itself.
+    const bool isService = isOwn(reply) && reply.command != Requests::kHeartBeat;
+    if (m_fault == 0 && isService && !m_unanswered.insert(reply.command).second) return;
     if (reply.isAwaited && Error::isUnanswered(reply.result)) m_isWishLost = true;
     if (std::exchange(m_fault, reply.result) == 0) {
         // `GameNet` has sent the first login.
         engine::Director::shared().getScheduler().schedule(this, &LineRecovery::goOn, kSeconds);
     } else if (reply.command == Requests::kLogIn && reply.elapsed > 1000 * kSeconds) {
         logIn();
-        // It may be the logins alone that get no answer.
-        if (DataManager::SharedManager().getIsLogined() && !Tutorial::isInLesson())
-            DataManager::SharedManager().requestSync();
+        syncWithoutLogin();
     }
 }
 
@@ -98,6 +98,11 @@ void LineRecovery::logIn() {
     if (net.isOpen(Requests::kLogIn) || net.isOpen(Requests::kFetchUserData)) return;
     m_hasFetched = false;
     net.reqDefLogin({}, nullptr, m_fault);
+}
+
+void LineRecovery::syncWithoutLogin() {
+    if (DataManager::SharedManager().getIsLogined() && !Tutorial::isInLesson())
+        DataManager::SharedManager().requestSync();
 }
 
 void LineRecovery::onLoggedIn() {

@@ -44,6 +44,8 @@ private:
     void hearFault(const NetResponse& reply);
     void goOn(float);
     void logIn();
+    /// It may be the logins alone that do not work.
+    void syncWithoutLogin();
     void onLoggedIn();
     void fetchData();
     void end();
@@ -51,9 +53,10 @@ private:
     /// False when there were none.
     bool dropAnswered();
 
-    int m_fault = 0;             ///< what has begun it; 0 while all is well
-    bool m_isWishLost = false;   ///< the player's own
-    bool m_hasFetched = false;   ///< since the last login that it has sent
-    std::set<int> m_unanswered;  ///< what the game has last asked by itself in vain
+    int m_fault = 0;            ///< what has begun it; 0 while all is well
+    bool m_isWishLost = false;  ///< the player's own
+    bool m_hasFetched = false;  ///< since the last login that it has sent
+    /// Of the game's own questions those that have begun it already, and were not answered since.
+    std::set<int> m_unanswered;
     std::vector<Message> m_messages;
 };

@@ -298,7 +298,8 @@ bool GameNet::handleError(NetResponse* response) {
     const bool isFault = result < 0 && result > -100;
     const bool atLogin = m_hooks.isLoginSceneRunning();
     const bool givesUp = m_vainWaits > kMostVainWaits;
-    if (isFault && response->isAwaited && !atLogin) ++m_vainWaits;
+    // Some pages ask for several things at once.
+    if (isFault && response->isAwaited && m_awaited.empty() && !atLogin) ++m_vainWaits;
     if (m_loggingIn) return false;
     if (result == Error::LoggedOut) {
         returnToLogin(*response);

@@ -37,8 +37,12 @@ public:
 
     // --- Requests ---
     /// Sends `command` and later calls `callback` on `target` with the reply, or with the client's own error
-    /// when none comes. The target is held until then; both may be null. With `wait` the player sees that he
-    /// has to wait. Returns 0, or -1 when it cannot be sent (the callback still hears of it).
+    /// when none comes. The target is held until then; both may be null. Returns 0, or -1 when it cannot be
+    /// sent (the callback still hears of it).
+    ///
+    /// `wait` is for what the player himself wishes: he sees that he has to wait, reads of a fault of the
+    /// line (the fifth leads to the title), and cannot wish for more before he sees what has become of it
+    /// (`NetHooks::isTooEarly`).
     ///
     /// No callback comes when a filter has handled the reply, after a reset, or when more than 20 replies
     /// arrive in one frame: send fewer at once.

@@ -319,7 +319,8 @@ template <class Condition>
 void GameNetImpl::endSessions(int result, Condition isOver) {
     for (auto each = m_sessions.begin(); each != m_sessions.end();) {
         if (isOver(*each->second)) {
-            each->second->result = result;
+            // What was held back is nowhere: nobody may take it for done.
+            each->second->result = each->second->connection ? result : Error::NoConnection;
             pushResponse(std::move(each->second));
             each = m_sessions.erase(each);
         } else {

@@ -38,7 +38,8 @@ public:
     /// Sends a request, and tells its sequence number. Returns 0, or -1 when there is no server for it or it
     /// is too long; the callback then gets its error in the next frame.
     int request(int command, const Json::Value& body, const Callback& callback, int* sequence = nullptr);
-    /// Keeps a request to itself: it ends like one without an answer, or with `failHeld`. Returns its number.
+    /// Keeps a request to itself: it ends with `NoConnection`, as late as one without an answer or with
+    /// `failHeld`. Returns its number.
     int hold(int command, const Callback& callback);
     void failHeld();
     /// One frame: the clock, the heartbeat, time-outs, and all replies that have arrived.

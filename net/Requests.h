@@ -181,6 +181,7 @@ constexpr int kAppoint = 964;          ///< makes a deputy, or recalls one
         case kRecommendFriends:
         case kShowFriend:
         case kSearchPlayer:
+        case kListVisited:
         case kVisit:
         case kShowMapEnemy:
         case kDescribeNode:

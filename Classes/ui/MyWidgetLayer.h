@@ -106,7 +106,7 @@ public:
     /// Sends a request and, with `wait`, makes the player wait. `onReply` hears of success, and `refresh`
     /// follows it; the reply is dropped here when the layer has left the stage by then, but the player's data
     /// get it all the same. Of everything else hears `NetRequest::onFailure`. The player has been told of it,
-    /// unless the request is one that `NetMsgProcess.cpp` lists.
+    /// unless the request is one that `NetMsgProcess.cpp` lists, or without `wait` and the line is away.
     template <class Screen>
     NetRequest request(int command, const Json::Value& body, void (Screen::*onReply)(NetResponse*),
                        bool wait = true) {

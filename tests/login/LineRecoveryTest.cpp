@@ -2,6 +2,7 @@
 #include "Classes/data/PvpChallengeData.h"
 #include "Classes/ui/MyMessageBox.h"
 #include "Classes/utils/SceneManager.h"
+#include "net/GameNet.h"
 #include "net/Requests.h"
 #include "server/LocalServer.h"
 #include "server/Player.h"
@@ -35,6 +36,18 @@ TEST_F(LineRecoveryTest, TakesNothingTwiceFromAPlayerWhoTriesAgainBeforeHeSeesWh
     EXPECT_EQ(cards(), before - 2);
 }
 
+TEST_F(LineRecoveryTest, TellsAlsoWhatNoSyncBringsHoweverLongTheLineWasAway) {
+    for (const int seconds : {1, 5, 10, 17}) {
+        SCOPED_TRACE(seconds);
+        start();
+        play("tap shop; tap ui_gift_icon; tap x30; shows 3 left");
+        loseLine();
+        play("tap buyBtn; tap ok; wait 7; tap ok; wait " + std::to_string(seconds));
+        mendServer();
+        play("wait 10; shows 2 left");
+    }
+}
+
 TEST_F(LineRecoveryTest, LeavesAPlayerWhereHeIsWhoWaitsAndLeadsOneToTheTitleWhoTriesFiveTimes) {
     start();
     loseLine();
@@ -45,7 +58,7 @@ TEST_F(LineRecoveryTest, LeavesAPlayerWhereHeIsWhoWaitsAndLeadsOneToTheTitleWhoT
 
     for (int tries = 0; tries < 5; ++tries) {
         EXPECT_EQ(scene(), SceneManager::kCamp);
-        play("tap population_bg; tap ok; wait 7; tap ok");
+        play("tap hud_arena; wait 7; tap ok");  // which needs two replies
     }
     play("wait 7");
     EXPECT_EQ(scene(), SceneManager::kLogin);
@@ -66,6 +79,35 @@ TEST_F(LineRecoveryTest, LetsAFightCountWhoseEndNeverArrived) {
     play("tap close; wait 3; picture rivals");
 }
 
+TEST_F(LineRecoveryTest, TellsOfAFightBeforeTheNextOneBegins) {
+    start();
+    play("map 3; wait 1; tap 480,100; visit creep; tap str_tofight; wait 4; deploy; tap enter");
+    const int before = player().finance.coin;
+    server().setFaults({{.kind = Fault::Kind::Error}, {.kind = Fault::Kind::Drop}});
+    play("fight; wait 8; tap ok; wait 2");
+    mendServer();
+    play("tap close; wait 1; visit creep; wait 1; tap enter");
+    EXPECT_GT(player().finance.coin, before);
+}
+
+TEST_F(LineRecoveryTest, ShowsNoLineAsSaidThatWasHeldBack) {
+    start();
+    play("tap camp_chat; tap friend_btn; tap list_btn; tap choose_btn; tap Rowan; tap myTab; tap Rowan");
+    loseLine();
+    play("tap input_field; type Well met; key return; wait 7; tap ok");
+    play("tap input_field; type Never sent; key return; wait 7; tap ok");
+    mendServer();
+    play("wait 10; shows Well met; lacks Never sent");
+    EXPECT_EQ(sent(Requests::kTellFriends).size(), 1U);
+}
+
+TEST_F(LineRecoveryTest, LeavesTheClockAloneWhenAReplyHasWaitedForThePlayersReturn) {
+    start();
+    DataManager::SharedManager().requestSync();
+    play("away 7200");
+    EXPECT_EQ(GameNet::instance().serverTime(), server().getWorld().getMilliseconds() / 1000);
+}
+
 TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHangs) {
     for (const int service :
          {Requests::kListPacks, Requests::kFetchUnion, Requests::kFetchUserData, Requests::kLogIn}) {
@@ -76,14 +118,40 @@ TEST_F(LineRecoveryTest, LetsThePlayerGoOnInPeaceWhileOneOfTheServersServicesHan
         play("tap population_bg; tap ok; wait 7; tap ok");
         mendServer();
         drop(service);
-        for (int i = 0; i < 10; ++i) {
+        for (int i = 0; i < 30; ++i) {
             play("wait 3");
             EXPECT_FALSE(MyMessageBox::isShown());
         }
+        EXPECT_LE(sent(Requests::kFetchUserData).size(), 5U) << "a server that is only overloaded stays so";
         EXPECT_EQ(DataManager::SharedManager().getZeus(), player().finance.zeus);
         const int before = player().finance.zeus;
         play("tap population_bg; tap ok; wait 1; lacks ui_button_confirm");
         EXPECT_LT(player().finance.zeus, before);
+    }
+}
+
+TEST_F(LineRecoveryTest, LetsThePlayerGoOnWhileTheServerRefusesLogins) {
+    start();
+    refuse(Requests::kLogIn);
+    drop(Requests::kBuyRoom);
+    play("tap population_bg; tap ok; wait 7; tap ok");
+    mendServer();
+    refuse(Requests::kLogIn);
+    const int before = player().finance.zeus;
+    play("tap population_bg; tap ok; wait 1; lacks ui_button_confirm");
+    EXPECT_LT(player().finance.zeus, before);
+}
+
+TEST_F(LineRecoveryTest, LetsALessonGoOnWithoutALogin) {
+    for (const Fault::Kind kind : {Fault::Kind::Error, Fault::Kind::Drop}) {
+        const Fault noLogins{.kind = kind, .amount = -300, .command = Requests::kLogIn};
+        start({.player = "140"});
+        server().setFaults({noLogins, {.kind = Fault::Kind::Drop, .command = Requests::kPutOn}});
+        while (sent(Requests::kPutOn).empty())
+            play("follow");
+        play("wait 7");
+        server().setFaults({noLogins});
+        play("follow 160");
     }
 }
 

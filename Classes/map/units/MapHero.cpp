@@ -17,6 +17,7 @@
 #include "Classes/utils/EventUtil.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/ViewUtil.h"
+#include "net/GameNet.h"
 #include "net/NetResponse.h"
 #include "net/Requests.h"
 #include "skeleton/Skeleton.h"
@@ -81,15 +82,16 @@ bool MapHero::init() {
 void MapHero::onEnter() {
     MapItemForHeroAction::onEnter();
     EventUtil::addListener(this, &MapHero::followData, MapPvEData::Msg_HeroPos);
+    EventUtil::addListener(this, &MapHero::askAgain, MapPvEData::Msg_Outdated);
     adjustPosition();
     toStand();
-    if (!map().getIsFirst() && map().getWarFogData()->hasNoCache()) {
-        ask(Requests::kListVisited, Json::objectValue, {this, &MapHero::refreshExplored});
-    }
+    m_lacksExplored = !map().getIsFirst() && map().getWarFogData()->hasNoCache();
+    if (m_lacksExplored) ask(Requests::kListVisited, Json::objectValue, {this, &MapHero::refreshExplored});
 }
 
 void MapHero::onExit() {
     EventUtil::removeListener(this, MapPvEData::Msg_HeroPos);
+    EventUtil::removeListener(this, MapPvEData::Msg_Outdated);
     MapItemForHeroAction::onExit();
 }
 
@@ -205,8 +207,7 @@ void MapHero::showFlag() {
 void MapHero::confirmWalk() {
     if (!isStand()) return;
     if (!m_walk.curStep()) return onWalkEnd();
-    // What the walk is going to uncover: the game may end before he has arrived.
-    ground().getWarFog()->getWarFogData().toFile();
+    saveFog();  // with what the walk is going to uncover: the game may end before he has arrived
     toWalk();
 }
 
@@ -314,7 +315,7 @@ void MapHero::changeToPosition(Point point) {
     map().setHeroPos(point);
     map().save();
     fogSpread(point, false);
-    ground().getWarFog()->getWarFogData().toFile();
+    saveFog();
     ground().setWinCenter(point);
 }
 
@@ -323,14 +324,29 @@ void MapHero::fogSpread(Point point, bool shown) {
     if (WarFog* fog = ground().getWarFog()) fog->spread(point, EyeShotCover::getHeroShotRadius(), shown);
 }
 
+void MapHero::saveFog() {
+    // Without a file the device asks again when he comes back.
+    if (!m_lacksExplored) ground().getWarFog()->getWarFogData().toFile();
+}
+
+void MapHero::askAgain(engine::Object*) {
+    if (m_lacksExplored && !isAsking())
+        GameNet::instance().request(Requests::kListVisited, Json::objectValue, this,
+                                    &MapHero::refreshExplored, false);
+}
+
 void MapHero::refreshExplored(NetResponse* reply) {
-    for (const int id : JsonUtil::AsVector<int>(JsonUtil::member(reply->json, "objs"))) {
-        if (const MapItemForHeroAction* object = ground().findItemByID(id))
-            fogSpread(object->getPosition(), true);
-    }
+    if (reply->result != 0 || !isRunning()) return;
+    m_lacksExplored = false;
     WarFogData& fog = ground().getWarFog()->getWarFogData();
-    fog.syncData();
-    fog.toFile();
+    if (!isWalk()) fog.syncData();  // else it knows the rest of his way
+    for (const int id : JsonUtil::AsVector<int>(JsonUtil::member(reply->json, "objs"))) {
+        const MapItemForHeroAction* object = ground().findItemByID(id);
+        if (!object) continue;
+        fogSpread(object->getPosition(), true);
+        fogSpread(object->getPosition(), false);
+    }
+    saveFog();
 }
 
 // --- Looks ---

@@ -72,13 +72,17 @@ private:
     void playAnimation();
 
     void followData(engine::Object*);
+    void saveFog();
     /// A device that has no fog of this map lifts it around what the server knows him to have visited.
     void refreshExplored(NetResponse* reply);
+    /// The reply may have been lost.
+    void askAgain(engine::Object*);
 
     std::shared_ptr<MapGeo> m_geo;  // for the walk
     WalkInfo m_walk;
     State m_state = kStand;
     bool m_facesLeft = true;
+    bool m_lacksExplored = false;
     std::optional<std::vector<int>> m_worn;
     float m_sinceStepSound = 0;
     std::optional<MapItemArrow> m_arrow;

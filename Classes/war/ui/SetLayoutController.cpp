@@ -9,6 +9,7 @@
 #include "Classes/data/HeroData.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/data/TotemItem.h"
+#include "Classes/ui/CloseButtonDialog.h"
 #include "Classes/ui/Openers.h"
 #include "Classes/utils/JsonUtil.h"
 #include "Classes/utils/MyProtocal.h"
@@ -95,9 +96,11 @@ void SetLayoutController::setDenseFog() {
 void SetLayoutController::update(float dt) {
     WarController::update(dt);
     if (getLayoutChanged() && !m_commit.isOpen()) m_commitTimer += dt;
-    // In the middle of a drag, the unit in the player's hand would be missed.
-    if (m_commitTimer > kCommitDelay && !getPrepareUI()->getDragUICreator()->isDraging())
-        commitGuardLayout(false);
+    // In the middle of a drag, the unit in the player's hand would be missed. And what else the server tells
+    // with its answer would change the totems' page, where a lesson may have to repeat a lost request.
+    const bool isBusy =
+        getPrepareUI()->getDragUICreator()->isDraging() || CloseButtonDialog::getForemost() != nullptr;
+    if (m_commitTimer > kCommitDelay && !isBusy) commitGuardLayout(false);
     if (Tutorial::host(this)) Tutorial::resume();
 }
 
@@ -147,6 +150,7 @@ Json::Value SetLayoutController::packageGuard() const {
 void SetLayoutController::commitGuardLayout(bool isLeaving) {
     m_commitTimer = 0;
     m_sentChanges = m_changes;
+    LineRecovery::instance().forget(Requests::kSetGuard);  // what is kept is older
     Json::Value body = packageGuard();
     Tutorial::addCheckPoint(body);
     if (isLeaving) {

@@ -143,6 +143,38 @@ TEST_F(MapSceneTest, AsksTheServerWhatWasExploredWhenTheDeviceDoesNotKnow) {
     EXPECT_TRUE(isInFog({10, 10}));
 }
 
+TEST_F(MapSceneTest, AsksThatAgainWhenTheAnswerWasLost) {
+    start();
+    drop(Requests::kListVisited);
+    enterAnew(0, kBeaten);
+    mendServer();
+    play("wait 7; tap ok; wait 2; picture lifted");
+    EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
+}
+
+TEST_F(MapSceneTest, AsksThatAgainWhenThePlayerComesBackWhoHasWalkedWithoutTheAnswer) {
+    start();
+    drop(Requests::kListVisited);
+    enterAnew(0, kBeaten);
+    play("wait 7; tap ok");
+    readMapGuides(driver());
+    tapMap(hero().getPosition() + Point(64, 0));
+    mendServer();
+    restart();
+    play("map 0");
+    EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
+}
+
+TEST_F(MapSceneTest, AsksThatAlsoBeforeThePlayerSeesWhatBecameOfALostWish) {
+    start();
+    for (const int command : {Requests::kBuyRoom, Requests::kLogIn, Requests::kFetchUserData})
+        drop(command);
+    play("tap population_bg; tap ok; wait 7; tap ok");
+    enterAnew(0, kBeaten);
+    play("lacks ui_button_confirm; picture early");
+    EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
+}
+
 TEST_F(MapSceneTest, StaysWhereNoWayLeadsAndGoesHomeByTheTent) {
     startOn(0);
     const IntPoint start = heroTile();

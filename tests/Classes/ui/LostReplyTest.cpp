@@ -161,8 +161,8 @@ constexpr int kOthers[] = {
     Requests::kCheckVersion, Requests::kAuthenticate, Requests::kCheckResources, Requests::kFetchResource,
     Requests::kLogIn, Requests::kHeartBeat, Requests::kFetchUserData, Requests::kFetchConfiguration,
     Requests::kReportPayState, Requests::kSetCheckpoint, Requests::kReportLowMemory, Requests::kReportShared,
-    Requests::kListNotices, Requests::kListPacks, Requests::kListDrops, Requests::kListVisited,
-    Requests::kFetchUnion, Requests::kChooseHero, Requests::kRecoverPassword,
+    Requests::kListNotices, Requests::kListPacks, Requests::kListDrops, Requests::kFetchUnion,
+    Requests::kChooseHero, Requests::kRecoverPassword,
     // The objects of a map, its enemies and a friend's camp: `MapObjectsTest`, `EnemyBoardTest`,
     // `CampVisitTest`
     Requests::kThrowLever, Requests::kOpenDoor, Requests::kOpenBox, Requests::kLightTeleporter,

@@ -89,5 +89,5 @@ void UnionCreateLayer::createUnionNetCallback(NetResponse* /*reply*/) {
 
 bool UnionCreateLayer::hasFoundedUnheard() const {
     const int result = m_request.getResult().value_or(0);
-    return (Error::isUnanswered(result) || result == Error::Abandoned) && ownUnionId() != 0;
+    return (Error::isFaultOfTheLine(result) || result == Error::Abandoned) && ownUnionId() != 0;
 }

@@ -66,6 +66,29 @@ TEST_F(SetLayoutControllerTest, SavesWhatWasChangedWithoutALineOnceThatIsBack) {
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 0}));
 }
 
+TEST_F(SetLayoutControllerTest, NeverPutsAnOlderGuardInPlaceOfANewerOne) {
+    open();
+    refuse(0);
+    drop(0);
+    play("place orge_none at 6,0; tap ui_closebtn; wait 7; tap ok; tap ui_closebtn; wait 12");
+    play("scene set_layout; place orge_none at 6,3; wait 6");
+    mendServer();
+    delay(0, 1.5);  // the line comes back while the newer one is on its way
+    play("wait 15; tap ui_closebtn");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 3}));
+}
+
+TEST_F(SetLayoutControllerTest, LeavesALessonTheButtonThatItNeedsOnceMore) {
+    start({.player = "330"});
+    drop(Requests::kSetTotem);
+    while (sent(Requests::kSetTotem).empty())
+        play("follow");
+    mendServer();
+    play("wait 20; follow; picture set");
+    EXPECT_EQ(sent(Requests::kSetTotem).size(), 2U);
+    play("follow; wait 1");
+}
+
 TEST_F(SetLayoutControllerTest, KeepsAChangeThatIsMadeWhileASaveIsOnItsWay) {
     open();
     delay(Requests::kSetGuard, 3);

@@ -79,6 +79,17 @@ TEST_F(UnionEntryTest, FoundsAUnionOnceNameAndPriceAreRight) {
     EXPECT_FALSE(camp().existDialog());
 }
 
+TEST_F(UnionEntryTest, LeavesThePageOfAPlayerWhoTriesAgainThoughHisUnionIsFounded) {
+    startAlone();
+    play("tap union; tap create");
+    enter("create_name_input", "Thornhollow");
+    drop(0);
+    play("tap create_btn; wait 7; tap ok; tap create_btn; wait 7; tap ok");
+    mendServer();
+    play("wait 10; lacks create_btn");
+    EXPECT_EQ(sent(Requests::kFoundUnion).size(), 1U);
+}
+
 TEST_F(UnionEntryTest, SharesTheNewUnion) {
     startAlone({.language = "cn", .width = 1024, .height = 768});
     play("tap union; picture advantages; tap create; picture empty");
