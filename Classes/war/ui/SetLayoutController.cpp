@@ -96,10 +96,10 @@ void SetLayoutController::setDenseFog() {
 void SetLayoutController::update(float dt) {
     WarController::update(dt);
     if (getLayoutChanged() && !m_commit.isOpen()) m_commitTimer += dt;
-    // In the middle of a drag, the unit in the player's hand would be missed. And what else the server tells
-    // with its answer would change the totems' page, where a lesson may have to repeat a lost request.
-    const bool isBusy =
-        getPrepareUI()->getDragUICreator()->isDraging() || CloseButtonDialog::getForemost() != nullptr;
+    // In the middle of a drag, the unit in the player's hand would be missed. And the lesson on a page may
+    // have to repeat a lost request, whose button the answer's data would take away.
+    const bool isBusy = getPrepareUI()->getDragUICreator()->isDraging() ||
+                        (Tutorial::isInLesson() && CloseButtonDialog::getForemost());
     if (m_commitTimer > kCommitDelay && !isBusy) commitGuardLayout(false);
     if (Tutorial::host(this)) Tutorial::resume();
 }

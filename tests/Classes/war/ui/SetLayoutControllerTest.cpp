@@ -39,6 +39,12 @@ TEST_F(SetLayoutControllerTest, SavesTenSecondsAfterTheFirstChangeAndOnLeaving) 
     EXPECT_EQ(sent(Requests::kSetGuard).size(), 2U) << "nothing was changed";
 }
 
+TEST_F(SetLayoutControllerTest, SavesAlsoBehindAnOpenPage) {
+    open();
+    play("place orge_none at 6,0; tap ui_button_totem; wait 10");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 0}));
+}
+
 TEST_F(SetLayoutControllerTest, RepeatsARefusedSaveAndLocksNobodyIn) {
     open();
     refuse(Requests::kSetGuard);
