@@ -54,6 +54,6 @@ void DrillFightController::requestWarEnd() {
     if (battle.getEverFighted() && battle.isLeftWin()) {
         sendWarEnd(packageWarEnd());
     } else {
-        showWarResultDialog();
+        showResult();
     }
 }

@@ -260,7 +260,7 @@ Json::Value FightController::packageOutcome() const {
 }
 
 void FightController::requestWarEnd() {
-    if (!getBattleManager()->getEverFighted() || m_endRequest == 0) return showWarResultDialog();
+    if (!getBattleManager()->getEverFighted() || m_endRequest == 0) return showResult();
     m_offlineStar = false;
     sendWarEnd(packageWarEnd());
 }
@@ -282,7 +282,11 @@ void FightController::onWarEndFailed(NetResponse* reply) {
 
 void FightController::requestWarEndCallback(NetResponse* reply) {
     m_result.fromJson(reply->json, nullptr);
-    showWarResultDialog();
+    showResult();
+}
+
+void FightController::showResult() {
+    if (getCurrentWarController() == this) showWarResultDialog();
 }
 
 void FightController::openPostWarLottery(const Handler& next) {

@@ -86,7 +86,9 @@ protected:
     /// Hears of every end that has failed, as `onWarStartError`.
     virtual void onWarEndFailed(NetResponse* reply);
     /// The end request has failed, and the player has closed the box that says so.
-    virtual void errEndFightCallback() { showWarResultDialog(); }
+    virtual void errEndFightCallback() { showResult(); }
+    /// `showWarResultDialog`, unless the player is on his way out: he would find it over the next screen.
+    void showResult();
 
     // --- For the modes' results ---
     /// The chests of the spoils, when there are some; and after them, this.

@@ -372,6 +372,23 @@ TEST_F(FightModesTest, LoadTheLandThatTheyAreFoughtOnAndNotThatOfTheLastMap) {
     EXPECT_FALSE(isLoaded(image_war_back_forest));
 }
 
+TEST_F(FightModesTest, AFightThatEndsWhileThePlayerLeavesShowsNoResultOnTheNextScreen) {
+    start();
+    const auto leaveAtTheEnd = [this] {
+        play("deploy; tap enter");
+        battle().postBattleRetreatInput();
+        while (battle().getState() != BattleManager::kEnded)
+            driver().frames();
+        play("scene camp,air_ship; lacks backGrid");
+    };
+    attackRival();
+    leaveAtTheEnd();
+    EXPECT_EQ(sent(Requests::kEndRivalFight).size(), 1U);
+    Fights::startComparison(askForRival(Requests::kShowFriend, kLeaderUid));
+    settle();
+    leaveAtTheEnd();
+}
+
 TEST_F(FightModesTest, LeavingWhileAReplyIsAwaitedIsHarmless) {
     start();
     const struct {
