@@ -200,6 +200,7 @@ void FightRoundSwitcher::slide() {
 }
 
 void FightRoundSwitcher::changeScene() {
+    if (!SceneManager::sharedManager().getCurrentScene()) return;  // the player has left meanwhile
     // The record's units never change in a fight: whoever lives begins the next one whole.
     auto survivors = std::make_shared<ArmyInfo>();
     for (const Unit* unit : m_army->getBattleManager()->getLeftArmy()->getLivingUnits()) {

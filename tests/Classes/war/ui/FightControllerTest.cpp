@@ -194,6 +194,19 @@ TEST_F(FightControllerTest, CarriesTheSurvivorsFromWaveToWave) {
     play("deploy; fight");
 }
 
+TEST_F(FightControllerTest, LeavesForGoodWhileTheNextWaveMarchesIn) {
+    openFight(makeFight(kThreeWaves));
+    play("place hero_soulblade_none at 1,2; place orge_none at 0,2; tap enter");
+    const auto& first = dynamic_cast<FightController&>(controller());
+    for (int frame = 0; frame < 5000 && !first.isSwitchingRound(); ++frame)
+        driver().frames();
+    const engine::Ref<engine::Scene> field = SceneManager::sharedManager().getCurrentScene();
+    for (int frame = 0; frame < 500 && field->getPositionX() > -400; ++frame)
+        driver().frames();
+    play("scene camp,common");
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+}
+
 TEST_F(FightControllerTest, RefusesWhatCannotBeFoughtOrWatched) {
     for (const char* waves : {"[]", "[[[20,0,0,2]], [[20,0,99,2]]]"}) {
         openFight(makeFight(waves));
