@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Classes/utils/ObjectCounter.h"
 #include "Classes/war/ui/UnitSuspendEffect.h"
 #include "Classes/war/ui/WarFigure.h"
 
@@ -7,7 +8,7 @@ class UnitInfo;
 
 /// A sheep or a pig that stands in a unit's place; it comes and goes in a puff of smoke. Heroes can still be
 /// told by its face.
-class UnitAnimalEffect : public UnitSuspendEffect {
+class UnitAnimalEffect : public UnitSuspendEffect, public ObjectCounter<UnitAnimalEffect, 1> {
 public:
     void start(RenderUnit& view) override;
     void update(float dt) override;
