@@ -1,6 +1,6 @@
 #include "Classes/utils/MyScene.h"
 
-#include "assets/ImageData.h"
+#include "assets/catalogue.h"
 #include "Classes/configs/SPara.h"
 #include "Classes/data/SharedMapManager.h"
 #include "Classes/utils/EventUtil.h"
@@ -44,12 +44,11 @@ const char* groupOf(SceneManager::SceneType type) {
     return "";
 }
 
-/// The picture behind a battle is that of the land it is fought on.
+/// What `WarBackGround` will show for this land.
 void addWarBackground(const std::string& skin) {
-    const ResourceData* found =
-        ResourceData::GetResourceDataByNameAndType(("war_back_" + skin).c_str(), "image");
+    const ImageData* land = ImageData::find("war_back_" + skin);
     ResourceLoader::sharedLoader()->addSingleImage(MyScene::kResource_War,
-                                                   dynamic_cast<const ImageData*>(found));
+                                                   land ? land : &image_war_back_common);
 }
 
 /// A transition releases what it leads away from itself: later, or not at all between two rounds of a battle.

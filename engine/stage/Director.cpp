@@ -70,7 +70,9 @@ bool Director::changeScene() {
         m_running = next;
         next->onEnter();
     } else {
+        m_successor = next;
         leaveRunningScene();
+        m_successor = nullptr;
         m_running = next;
         next->onEnter();
         if (!entering) next->onEnterTransitionDidFinish();

@@ -32,6 +32,8 @@ public:
     void replace(Scene* scene);
     /// Null before the first scene.
     [[nodiscard]] Scene* getRunningScene() const { return m_running; }
+    /// What takes the running scene's place, while that exits for it; else null.
+    [[nodiscard]] Scene* getSuccessor() const { return m_successor; }
     /// Exits the running scene, at the frame's end when called inside one, and leaves the host's loop.
     void end();
     [[nodiscard]] bool isEnding() const { return m_ending; }
@@ -90,6 +92,7 @@ private:
 
     Ref<Scene> m_running;
     Ref<Scene> m_next;
+    Scene* m_successor = nullptr;
     std::unique_ptr<Scheduler> m_scheduler;
     std::unique_ptr<InputQueue> m_input;
     std::unique_ptr<TouchDispatcher> m_touches;

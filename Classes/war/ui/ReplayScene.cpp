@@ -6,6 +6,7 @@
 #include "Classes/war/ReplayData.h"
 #include "Classes/war/ui/ReplayController.h"
 #include "Classes/war/ui/WarInfoData.h"
+#include "engine/stage/Director.h"
 
 #include <json/value.h>
 
@@ -32,4 +33,10 @@ void ReplayScene::onEnter() {
     WarScene::onEnter();
     if (!m_fault.empty()) return refuse(m_fault);
     setWarContrller(engine::make<ReplayController>(), m_replay);
+}
+
+void ReplayScene::releaseAllResource() {
+    // The same replay from its start would have to read it all again at once.
+    if (!dynamic_cast<ReplayScene*>(engine::Director::shared().getSuccessor()))
+        WarScene::releaseAllResource();
 }

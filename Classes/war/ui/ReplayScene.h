@@ -10,6 +10,7 @@ class ReplayScene : public WarScene {
 public:
     ReplayScene();
     void onEnter() override;
+    void releaseAllResource() override;
 
 private:
     std::shared_ptr<ReplayInfoData> m_replay;

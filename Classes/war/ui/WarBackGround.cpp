@@ -18,10 +18,6 @@ WarBackGround* WarBackGround::create(WarController* controller) {
     return engine::make<WarBackGround>(controller);
 }
 
-WarBackGround::~WarBackGround() {
-    if (getTexture()) ResourceDataHelper::unloadImageData(*findImage(m_skin));
-}
-
 bool WarBackGround::init(WarController* controller) {
     m_controller = controller;
     setAnchorPoint({0, 0});

@@ -9,12 +9,11 @@ class WarController;
 /// The landscape of a battle, stretched over the screen.
 ///
 /// Its right edge fits its left one. From wave to wave the army moves on by half a screen, so every second
-/// wave is shown with the two halves swapped.
+/// wave is shown with the two halves swapped. The scene's group has the picture, and releases it.
 class WarBackGround : public engine::Sprite {
 public:
     /// The controller is only kept for others to ask; it may be null.
     [[nodiscard]] static WarBackGround* create(WarController* controller);
-    ~WarBackGround() override;
     bool init(WarController* controller);
 
     /// A landscape that there is no picture of becomes "common".

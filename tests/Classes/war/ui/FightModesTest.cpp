@@ -372,6 +372,32 @@ TEST_F(FightModesTest, LoadTheLandThatTheyAreFoughtOnAndNotThatOfTheLastMap) {
     EXPECT_FALSE(isLoaded(image_war_back_forest));
 }
 
+TEST_F(FightModesTest, AReplayThatStartsOverKeepsItsPicturesUntilItIsLeft) {
+    const auto find = [](const ImageData& image) {
+        return engine::TextureCache::shared().get(image.loadPath);
+    };
+    start();
+    Fights::startComparison(askForRival(Requests::kShowFriend, kLeaderUid));
+    settle();
+    play("deploy");
+    giveUp();
+    const Json::Value replay = result().replay;
+    play("tap ui_replay_btn");
+    const engine::Ref<engine::Texture> buttons = find(image_ui_war);
+    const engine::Ref<engine::Texture> land = find(image_war_back_common);
+    ASSERT_TRUE(buttons && land);
+    play("tap replay_play; wait 1; tap replay_restart; tap replay_restart");
+    EXPECT_EQ(find(image_ui_war), buttons);
+    EXPECT_EQ(find(image_war_back_common), land);
+
+    // Whoever leaves in the same frame has left.
+    Fights::watchReplay(replay, false, SceneManager::kReplace);
+    SceneManager::sharedManager().runScene(SceneManager::kCamp, SceneManager::kCommon);
+    settle();
+    EXPECT_EQ(scene(), SceneManager::kCamp);
+    EXPECT_FALSE(find(image_ui_war) || find(image_war_back_common));
+}
+
 TEST_F(FightModesTest, AFightThatEndsWhileThePlayerLeavesShowsNoResultOnTheNextScreen) {
     start();
     const auto leaveAtTheEnd = [this] {
