@@ -150,6 +150,12 @@ bool Tutorial::isShown() {
     return overlay && overlay->isVisible();
 }
 
+bool Tutorial::awaitsTouch() {
+    const TutorialStep* step = manager().getCurrTutorialStep();
+    if (!step || step->getIsDone() || step->getIsShowDialog()) return false;
+    return isShown() || step->getCheckByServer();
+}
+
 bool Tutorial::isDragShown() {
     const TutorialStep* step = manager().getCurrTutorialStep();
     return isShown() && step && step->getNeedDrag();

@@ -80,6 +80,8 @@ public:
     [[nodiscard]] static bool isInLesson();
     /// Whether a step is on the screen.
     [[nodiscard]] static bool isShown();
+    /// Whether the player still has to touch something, or the server to confirm that he has.
+    [[nodiscard]] static bool awaitsTouch();
     /// Whether that step asks for a drag.
     [[nodiscard]] static bool isDragShown();
 };

@@ -32,6 +32,12 @@ TutorialManager& manager() {
     return TutorialManager::SharedManager();
 }
 
+/// Neither a button nor a row feels a finger on its very edge, and without them the step must not end.
+bool isWellInside(const engine::Rect& target, engine::Point finger) {
+    constexpr engine::Point kEdge{1, 1};
+    return target.contains(finger - kEdge) && target.contains(finger + kEdge);
+}
+
 }  // namespace
 
 bool TutorialLayer::init(engine::Layer* layer) {
@@ -225,7 +231,7 @@ bool TutorialLayer::ccTouchBegan(engine::Touch* touch, engine::Event* event) {
     if (!isStepOpen()) return true;
     if (m_step->getIsShowDialog()) {
         m_readingTouch = touch;
-    } else if (m_step->getTouchBeginArea().contains(touch->getLocation())) {
+    } else if (isWellInside(m_step->getTouchBeginArea(), touch->getLocation())) {
         dispatchTouchBegan(touch, event);
     }
     return true;

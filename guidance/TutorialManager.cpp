@@ -169,6 +169,8 @@ TutorialStep* TutorialManager::advance() {
         // A dialog would hide the building to be pointed at.
         m_waitsForDialogs = stage->needsOpenCamp() && isCampCovered();
         if (m_waitsForDialogs) return nullptr;
+        // He can no longer follow the way to a task, and the camp scrolls away under its arrow.
+        if (stage->needsOpenCamp()) TaskGuideManager::SharedManager().stopGuidance();
     }
     if (!stage->getIsDataInited()) initStage(stage, m_stages[index].id);
     m_currStageIndex = index;

@@ -50,6 +50,8 @@ public:
 
     // --- Running and waiting ---
     [[nodiscard]] bool getIsPaused() const { return m_isPaused; }
+    /// Whether a lesson is shown, or begins as soon as all dialogs have closed.
+    [[nodiscard]] bool hasLesson() const { return !m_isPaused || m_waitsForDialogs; }
     void pause(engine::Object* sender = nullptr);
     /// Ends the step that was shown last, unless that is to be repeated, and shows the next one. Stays paused
     /// without an overlay, and once when `MyProtocal::kPauseTuto` is on the board.

@@ -46,6 +46,12 @@ int playerLevel() {
     return DataManager::SharedManager().getLevel();
 }
 
+/// Whether the HUD is about to open the friends or the world map, from where the player has come.
+bool isErrandDue() {
+    return SharedMapManager::sharedManager().getValue(MyProtocal::kBackCampType, 0).value<int>() !=
+           CampUI::kNothing;
+}
+
 bool takeIconFlag() {
     return SharedMapManager::sharedManager().getAndRemoveValue<bool>(MyProtocal::kShowIconOpenEffect);
 }
@@ -67,7 +73,8 @@ void CampLessons::update(float /*seconds*/) {
     const bool isFirstFrame = !std::exchange(m_hasArrived, true);
     const bool begins = Tutorial::host(m_camp);
     if (begins) m_resumePending = true;
-    if (isFirstFrame || begins) onDialogClose();
+    // The HUD follows an errand later in this frame; then the lesson waits for the end of that.
+    if ((isFirstFrame || begins) && !isErrandDue()) onDialogClose();
 }
 
 void CampLessons::onExit() {

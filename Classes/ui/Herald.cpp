@@ -111,8 +111,8 @@ void Herald::update(float /*seconds*/) {
     if (m_shownToast && !UIHelper::canTouch()) Notice::removeCurrent();  // it begins again after the box
     if (m_toasts.empty() && !m_hasLevel) return director().getScheduler().unschedule(this, &Herald::update);
     if (!isScreenFree()) return;
-    // A dialog closes the keyboard, and what he types on would be lost.
-    if (m_hasLevel && !getDialog() && !UIHelper::isTyping()) return openLevel();
+    // A dialog closes the keyboard, and what he types on would be lost. It also covers a lesson's button.
+    if (m_hasLevel && !getDialog() && !UIHelper::isTyping() && !Tutorial::awaitsTouch()) return openLevel();
     if (!m_toasts.empty() && !Notice::getCurrent() && !isFightOver()) showToast();
 }
 

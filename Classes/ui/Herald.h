@@ -14,9 +14,10 @@ class Notice;
 /// else is a toast.
 ///
 /// News waits until nothing would cover or cut it off: no scene changes, touches are delivered, no message
-/// box is open, no other notice is shown; a new level also until he types no more, and a toast until he has
-/// left the result of a fight. So it comes after all that the same reply has opened, and lies in front of it.
-/// What is taken away before it could be read is told again, if need be in the next scene.
+/// box is open, no other notice is shown; a new level also until he types no more and no lesson points at
+/// anything, and a toast until he has left the result of a fight. So it comes after all that the same reply
+/// has opened, and lies in front of it. What is taken away before it could be read is told again, if need be
+/// in the next scene.
 ///
 /// What answers a tap should not wait: that is a `ToastBox`. Main thread only.
 class Herald : public engine::Object {

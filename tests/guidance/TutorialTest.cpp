@@ -292,6 +292,14 @@ TEST_F(TutorialTest, EndsADragOnlyWhenItsOneFingerIsLiftedInTheDropArea) {
     EXPECT_EQ(reached(), 50);
 }
 
+TEST_F(TutorialTest, KeepsItsPointerWhenOnlyTheEdgeOfTheButtonIsTouched) {
+    start({.player = "210"});
+    const engine::Rect button = rectOf("hud_tasks");
+    driver().tap({button.minX(), button.midY()});
+    driver().tap({button.midX(), button.minY()});
+    play("lacks startTaskBtn; follow; shows startTaskBtn");
+}
+
 TEST_F(TutorialTest, TakesThePointerAwayBeforeTheScreenHearsOfTheTap) {
     start();
     answer({Msg::TutoMsg_Camp_MapBtn});

@@ -167,4 +167,20 @@ TEST_F(LineRecoveryTest, LetsALessonGoOnHoweverLongThePlayerRestsAfterALostReply
     }
 }
 
+TEST_F(LineRecoveryTest, TellsOfANewLevelOnlyWhenTheLessonHasItsAnswer) {
+    for (const auto& [checkpoint, next] : {std::pair{"120", "130"}, {"150", "160"}, {"210", "220"}}) {
+        SCOPED_TRACE(checkpoint);
+        start({.player = checkpoint});
+        drop(Requests::kClaimTask);
+        while (sent(Requests::kClaimTask).empty())
+            play("follow");
+        mendServer();
+        play("wait 30; lacks okBtn; picture waits");
+        delay(Requests::kClaimTask, 3);
+        play("follow; lacks okBtn; wait 3; shows okBtn; picture told; follow " + std::string(next));
+        while (shows("okBtn"))
+            play("follow");
+    }
+}
+
 }  // namespace

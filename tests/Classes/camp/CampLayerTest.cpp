@@ -403,6 +403,23 @@ TEST_F(CampGuideTest, GoesOnAfterTheUnionHallAlsoAboveItsLevel) {
     EXPECT_TRUE(Tutorial::isShown());
 }
 
+TEST_F(CampGuideTest, TeachesAfterWhatAReturnOpens) {
+    const struct {
+        CampUI::BackCampType errand;
+        const char* wayBack;
+    } returns[] = {{CampUI::kVisit, "tap closeBtn"}, {CampUI::kMapFinished, "scene camp,replace"}};
+    for (const auto& [errand, wayBack] : returns) {
+        SCOPED_TRACE(wayBack);
+        start({.player = "350"});
+        play("map 0");
+        changePlayer([](Player& player) { player.base.level = 9; });
+        play("tap okBtn");
+        SharedMapManager::sharedManager().putValue(MyProtocal::kBackCampType, static_cast<int>(errand));
+        play("scene camp,replace; wait 1; lacks str_tutorial_33_1_lady");
+        play(std::string(wayBack) + "; shows str_tutorial_33_1_lady");
+    }
+}
+
 TEST_F(CampGuideTest, PointsABeginnerAtHisTasksAndFliesTheMapsIconIn) {
     start({.player = "220"});
     changePlayer([](Player& player) { player.base.checkpoint = 10000; });

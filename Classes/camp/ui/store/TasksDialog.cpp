@@ -231,7 +231,7 @@ void TasksDialog::registerCallBack() {
 }
 
 void TasksDialog::startGuideCallBack() {
-    // In a lesson the tutorial itself shows the way.
-    if (!player().isTutorialDone() && !TutorialManager::SharedManager().getIsPaused()) return toFadeOut();
+    // In a lesson, and in one that waits only for this dialog to close, the tutorial itself shows the way.
+    if (!player().isTutorialDone() && TutorialManager::SharedManager().hasLesson()) return toFadeOut();
     TaskGuideManager::SharedManager().startGuidance(m_task->getTaskType(), m_task->getXID());
 }

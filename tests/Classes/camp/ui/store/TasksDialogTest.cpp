@@ -66,6 +66,21 @@ TEST_F(TasksDialogTest, LeadsToWhereATaskIsDone) {
     EXPECT_EQ(sent(Requests::kShowTaskEnemy).back()["id"], 25);
 }
 
+TEST_F(TasksDialogTest, LeavesTheWayToALessonThatANewLevelBrings) {
+    for (const bool isOnHisWay : {false, true}) {
+        SCOPED_TRACE(isOnHisWay);
+        start({.player = "300"});
+        openWith({{.id = 10, .type = TaskKind::EmptyMine}});
+        if (isOnHisWay) play("tap str_task_guide");
+        changePlayer([](Player& player) { player.base.level = 7; });
+        EXPECT_EQ(TaskGuideManager::SharedManager().isGuiding(), isOnHisWay);
+        play("tap okBtn");
+        if (!isOnHisWay) play("tap str_task_guide");
+        play("shows str_tutorial_29_1_lady");
+        EXPECT_FALSE(TaskGuideManager::SharedManager().isGuiding());
+    }
+}
+
 TEST_F(TasksDialogTest, CarriesTheTutorialThroughItsClaims) {
     for (const auto& [from, to] : {std::pair{120, 130}, {150, 160}, {210, 220}}) {
         SCOPED_TRACE(from);
