@@ -10,6 +10,7 @@
 #include "server/Refusal.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Drops.h"
+#include "server/rules/Fights.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/Progress.h"
@@ -66,8 +67,10 @@ Expedition::Expedition(Player& player)
 bool Expedition::enter(Player& player, int map, bool isElite) {
     MapList& maps = listOf(player, isElite);
     require(maps.open.contains(map), Error::NotNow);
-    // Its end would count for an object of another map.
-    if (maps.current.id != map || (player.maps.mode != 0) != isElite) player.hidden.fight.reset();
+    const bool isAnother = maps.current.id != map || (player.maps.mode != 0) != isElite;
+    // The end of a map's fight would count for an object of this map. Any other fight may still end.
+    std::optional<OpenFight>& fight = player.hidden.fight;
+    if (isAnother && fight && FightKind{fight->kind} == FightKind::Map) fight.reset();
     player.maps.mode = isElite ? 1 : 0;
     maps.current.id = map;
     return maps.unseen.erase(map) > 0;

@@ -221,6 +221,17 @@ TEST_F(ServerMaps, TakeNothingForAStartThatIsSentAgainWithinAMinute) {
         EXPECT_TRUE(accepts(Requests::kStartBossFight, {{"replay", armies()}}));
 }
 
+TEST_F(ServerMaps, LetAFightEndThoughThePlayerHasGoneToAnotherMap) {
+    start("veteran");
+    enter(1);
+    meet(Requests::kShowBoss);
+    ASSERT_TRUE(accepts(Requests::kStartBossFight, {{"replay", armies()}}));
+    enter(2);
+    Json::Value end = ending(true);
+    end["hurt"] = 1000;
+    EXPECT_EQ(send(Requests::kEndBossFight, end), 0);
+}
+
 TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {
     start("250");
     change([](Player& each) { each.base.exp = expOfLevel(5) - 10; });
