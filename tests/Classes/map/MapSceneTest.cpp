@@ -142,6 +142,11 @@ TEST_F(MapSceneTest, AsksTheServerWhatWasExploredWhenTheDeviceDoesNotKnow) {
     EXPECT_EQ(sent(Requests::kListVisited).size(), 1U);
     EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
     EXPECT_TRUE(isInFog({10, 10}));
+
+    restart();
+    play("map 0");
+    EXPECT_TRUE(sent(Requests::kListVisited).empty()) << "the device has kept the answer";
+    EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
 }
 
 TEST_F(MapSceneTest, AsksThatAgainWhenTheAnswerWasLost) {
