@@ -150,7 +150,10 @@ bool LineRecovery::dropAnswered() {
 }
 
 void LineRecovery::forget(int command) {
-    std::erase_if(m_messages, [=](const Message& each) { return each.command == command; });
+    const auto isMeant = [=, uid = GameNet::instance().getUid()](const Message& each) {
+        return each.uid == uid && each.command == command;
+    };
+    std::erase_if(m_messages, isMeant);
 }
 
 void LineRecovery::reset() {
