@@ -149,11 +149,11 @@ bool LineRecovery::dropAnswered() {
     return std::erase_if(m_messages, [](const Message& each) { return isAnswered(each.request); }) > 0;
 }
 
-void LineRecovery::forget(int command) {
+bool LineRecovery::forget(int command) {
     const auto isMeant = [=, uid = GameNet::instance().getUid()](const Message& each) {
         return each.uid == uid && each.command == command;
     };
-    std::erase_if(m_messages, isMeant);
+    return std::erase_if(m_messages, isMeant) > 0;
 }
 
 void LineRecovery::reset() {

@@ -85,6 +85,17 @@ TEST_F(SetLayoutControllerTest, NeverPutsAnOlderGuardInPlaceOfANewerOne) {
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 3}));
 }
 
+TEST_F(SetLayoutControllerTest, SavesTheNewestChangeOfAPlayerWhoGoesToTheTitleWithoutALine) {
+    open();
+    refuse(0);
+    drop(0);
+    play("place orge_none at 6,0; tap ui_closebtn; wait 7; tap ok; tap ui_closebtn; wait 12");
+    play("scene set_layout; place orge_none at 6,3; wait 12; key back; tap ok; wait 3");
+    mendServer();
+    play("tap play; wait 10");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 3}));
+}
+
 TEST_F(SetLayoutControllerTest, KeepsAGuardForItsOwnerWhileAnotherPlaysOnTheDevice) {
     open();
     refuse(0);
