@@ -10,7 +10,6 @@
 #include "server/Refusal.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Drops.h"
-#include "server/rules/Fights.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/Neighbours.h"
 #include "server/rules/Progress.h"
@@ -58,19 +57,18 @@ Rewards quarryOf(int map, int creeps) {
 }  // namespace
 
 Expedition::Expedition(Player& player)
+    : Expedition(player, currentMap(player, player.maps.mode != 0), player.maps.mode != 0) {}
+
+Expedition::Expedition(Player& player, int map, bool isElite)
     : m_player(player),
-      m_isElite(player.maps.mode != 0),
-      m_map(currentMap(player, m_isElite)),
-      m_plan(MapPlan::of(m_map)),
-      m_progress((m_isElite ? player.hidden.eliteMaps : player.hidden.maps)[m_map]) {}
+      m_isElite(isElite),
+      m_map(map),
+      m_plan(MapPlan::of(map)),
+      m_progress((isElite ? player.hidden.eliteMaps : player.hidden.maps)[map]) {}
 
 bool Expedition::enter(Player& player, int map, bool isElite) {
     MapList& maps = listOf(player, isElite);
     require(maps.open.contains(map), Error::NotNow);
-    const bool isAnother = maps.current.id != map || (player.maps.mode != 0) != isElite;
-    // The end of a map's fight would count for an object of this map. Any other fight may still end.
-    std::optional<OpenFight>& fight = player.hidden.fight;
-    if (isAnother && fight && FightKind{fight->kind} == FightKind::Map) fight.reset();
     player.maps.mode = isElite ? 1 : 0;
     maps.current.id = map;
     return maps.unseen.erase(map) > 0;

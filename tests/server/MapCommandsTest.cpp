@@ -221,9 +221,20 @@ TEST_F(ServerMaps, TakeNothingForAStartThatIsSentAgainWithinAMinute) {
         EXPECT_TRUE(accepts(Requests::kStartBossFight, {{"replay", armies()}}));
 }
 
-TEST_F(ServerMaps, LetAFightEndThoughThePlayerHasGoneToAnotherMap) {
+TEST_F(ServerMaps, LetAFightCountWhereItWasFoughtThoughThePlayerHasGoneOn) {
     start("veteran");
-    enter(1);
+    openAllMaps();
+    enter(22);
+    const int creep = all(MapItemType::creep).front();
+    meet(Requests::kShowMapEnemy, {{"id", creep}});
+    ASSERT_TRUE(accepts(Requests::kStartMapFight, {{"id", creep}, {"replay", armies()}}));
+    enter(22, 1);
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), 0);
+    enter(22, 1);
+    EXPECT_EQ(map.getUnitState(creep), 0);
+    enter(22);
+    EXPECT_EQ(map.getUnitState(creep), 3);
+
     meet(Requests::kShowBoss);
     ASSERT_TRUE(accepts(Requests::kStartBossFight, {{"replay", armies()}}));
     enter(2);
