@@ -149,8 +149,11 @@ bool LineRecovery::dropAnswered() {
     return std::erase_if(m_messages, [](const Message& each) { return isAnswered(each.request); }) > 0;
 }
 
-void LineRecovery::forget(int command) {
-    std::erase_if(m_messages, [=](const Message& each) { return each.command == command; });
+bool LineRecovery::forget(int command) {
+    const auto isMeant = [=, uid = GameNet::instance().getUid()](const Message& each) {
+        return each.uid == uid && each.command == command;
+    };
+    return std::erase_if(m_messages, isMeant) > 0;
 }
 
 void LineRecovery::reset() {

@@ -26,8 +26,8 @@ public:
     /// Sends this until the server has answered it, also after the player's next login. It must be something
     /// that does no harm when it arrives twice. Does nothing on the title screen.
     void sendUntilAnswered(int command, const Json::Value& body, const GameNet::Callback& onAnswer = {});
-    /// Those with this command are out of date.
-    void forget(int command);
+    /// What this player has left to tell with this command is out of date. False when there was nothing.
+    bool forget(int command);
     /// Another game begins.
     void reset();
 

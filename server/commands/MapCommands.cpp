@@ -172,17 +172,21 @@ Reply showEnemy(Request& request) {
 Reply startFight(Request& request) {
     const Expedition map(request.player);
     const int enemy = request.body.id();
-    if (!openFight(request, FightKind::Map, enemy)) return {};
+    const bool isNew = openFight(request, FightKind::Map, enemy);
+    request.player.hidden.fight->map = map.getMap();
+    request.player.hidden.fight->isElite = map.isElite();
+    if (!isNew) return {};
     challenge(request.player, map, enemy);
     pay(request.player, {.energy = termsOf(map).energy});
     return {};
 }
 
-/// The fight has ended.
+/// The fight has ended. While the line was away, he may have gone to another map.
 Reply endFight(Request& request) {
     Player& player = request.player;
+    const OpenFight fight = player.hidden.fight.value_or(OpenFight());
     const FightEnd end = closeFight(player, FightKind::Map, request.body);
-    Expedition map(player);
+    Expedition map(player, fight.map, fight.isElite);
     ++map.fightsToday(end.target);
     for (const Reward& kill : end.kills)
         report(player, Deed::Kill, kill.getCount(), kill.getType());

@@ -47,6 +47,8 @@ struct PlayerBag {
 struct OpenFight {
     int kind = 0;           ///< a `FightKind`
     int target = 0;         ///< the object, task, node or rival
+    int map = -1;           ///< where the object stands
+    bool isElite = false;   ///< that map
     Seconds start = 0;      ///< when it was paid for
     std::string avenges{};  ///< the replay id of a lost defence
     Rows attackers{};       ///< both armies, as the start brought them
@@ -55,6 +57,8 @@ struct OpenFight {
     void fields(auto& field) {
         field("kind", kind);
         field("target", target);
+        field("map", map);
+        field("elite", isElite);
         field("start", start);
         field("avenges", avenges);
         field("attackers", attackers);

@@ -57,17 +57,18 @@ Rewards quarryOf(int map, int creeps) {
 }  // namespace
 
 Expedition::Expedition(Player& player)
+    : Expedition(player, currentMap(player, player.maps.mode != 0), player.maps.mode != 0) {}
+
+Expedition::Expedition(Player& player, int map, bool isElite)
     : m_player(player),
-      m_isElite(player.maps.mode != 0),
-      m_map(currentMap(player, m_isElite)),
-      m_plan(MapPlan::of(m_map)),
-      m_progress((m_isElite ? player.hidden.eliteMaps : player.hidden.maps)[m_map]) {}
+      m_isElite(isElite),
+      m_map(map),
+      m_plan(MapPlan::of(map)),
+      m_progress((isElite ? player.hidden.eliteMaps : player.hidden.maps)[map]) {}
 
 bool Expedition::enter(Player& player, int map, bool isElite) {
     MapList& maps = listOf(player, isElite);
     require(maps.open.contains(map), Error::NotNow);
-    // Its end would count for an object of another map.
-    if (maps.current.id != map || (player.maps.mode != 0) != isElite) player.hidden.fight.reset();
     player.maps.mode = isElite ? 1 : 0;
     maps.current.id = map;
     return maps.unseen.erase(map) > 0;

@@ -17,14 +17,16 @@ struct StoryChief {
     int percent;  ///< by which his army is stronger than that of another chief
 };
 
-/// A player on his current map, in its mode: what stands there, and what he has done to it. Objects are named
-/// by their numbers. Lasts for one request.
+/// A player on a map, in its mode: what stands there, and what he has done to it. Objects are named by their
+/// numbers. Lasts for one request.
 class Expedition {
 public:
     static constexpr int kMostStars = 3;
 
-    /// Refuses when he is on no map.
+    /// On his current map; refuses when he is on none.
     explicit Expedition(Player& player);
+    /// On one that he may have left.
+    Expedition(Player& player, int map, bool isElite);
     /// Makes an open map the current one; true when he has never been there.
     static bool enter(Player& player, int map, bool isElite);
 

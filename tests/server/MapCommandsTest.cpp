@@ -221,6 +221,28 @@ TEST_F(ServerMaps, TakeNothingForAStartThatIsSentAgainWithinAMinute) {
         EXPECT_TRUE(accepts(Requests::kStartBossFight, {{"replay", armies()}}));
 }
 
+TEST_F(ServerMaps, LetAFightCountWhereItWasFoughtThoughThePlayerHasGoneOn) {
+    start("veteran");
+    openAllMaps();
+    enter(22);
+    const int creep = all(MapItemType::creep).front();
+    meet(Requests::kShowMapEnemy, {{"id", creep}});
+    ASSERT_TRUE(accepts(Requests::kStartMapFight, {{"id", creep}, {"replay", armies()}}));
+    enter(22, 1);
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), 0);
+    enter(22, 1);
+    EXPECT_EQ(map.getUnitState(creep), 0);
+    enter(22);
+    EXPECT_EQ(map.getUnitState(creep), 3);
+
+    meet(Requests::kShowBoss);
+    ASSERT_TRUE(accepts(Requests::kStartBossFight, {{"replay", armies()}}));
+    enter(2);
+    Json::Value end = ending(true);
+    end["hurt"] = 1000;
+    EXPECT_EQ(send(Requests::kEndBossFight, end), 0);
+}
+
 TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {
     start("250");
     change([](Player& each) { each.base.exp = expOfLevel(5) - 10; });

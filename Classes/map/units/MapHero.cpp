@@ -82,7 +82,7 @@ bool MapHero::init() {
 void MapHero::onEnter() {
     MapItemForHeroAction::onEnter();
     EventUtil::addListener(this, &MapHero::followData, MapPvEData::Msg_HeroPos);
-    EventUtil::addListener(this, &MapHero::askAgain, MapPvEData::Msg_Outdated);
+    EventUtil::addListener(this, &MapHero::askAgain, MapPvEData::Msg_Refreshed);
     adjustPosition();
     toStand();
     m_lacksExplored = !map().getIsFirst() && map().getWarFogData()->hasNoCache();
@@ -91,7 +91,7 @@ void MapHero::onEnter() {
 
 void MapHero::onExit() {
     EventUtil::removeListener(this, MapPvEData::Msg_HeroPos);
-    EventUtil::removeListener(this, MapPvEData::Msg_Outdated);
+    EventUtil::removeListener(this, MapPvEData::Msg_Refreshed);
     MapItemForHeroAction::onExit();
 }
 

@@ -150,7 +150,7 @@ Json::Value SetLayoutController::packageGuard() const {
 void SetLayoutController::commitGuardLayout(bool isLeaving) {
     m_commitTimer = 0;
     m_sentChanges = m_changes;
-    LineRecovery::instance().forget(Requests::kSetGuard);  // what is kept is older
+    const bool wasKept = LineRecovery::instance().forget(Requests::kSetGuard);  // it is older
     Json::Value body = packageGuard();
     Tutorial::addCheckPoint(body);
     if (isLeaving) {
@@ -159,6 +159,13 @@ void SetLayoutController::commitGuardLayout(bool isLeaving) {
     } else {
         m_commit = request(Requests::kSetGuard, body, &SetLayoutController::onGuardLayoutSaved, false);
     }
+    if (wasKept) keepGuard();  // he may go to the title before the line is back
+}
+
+void SetLayoutController::keepGuard() const {
+    LineRecovery& line = LineRecovery::instance();
+    line.forget(Requests::kSetGuard);
+    line.sendUntilAnswered(Requests::kSetGuard, packageGuard());
 }
 
 void SetLayoutController::onGuardLayoutSaved(NetResponse* /*reply*/) {
@@ -175,8 +182,7 @@ void SetLayoutController::onLeavingFailed(NetResponse* reply) {
     if (UIHelper::hasLeftStage(this)) return;
     getRenderArmy()->pauseFight(false);
     if (!std::exchange(m_wasKeptFromLeaving, true)) return;
-    if (Error::isFaultOfTheLine(reply->result))
-        LineRecovery::instance().sendUntilAnswered(Requests::kSetGuard, packageGuard());
+    if (Error::isFaultOfTheLine(reply->result)) keepGuard();
     leave();
 }
 

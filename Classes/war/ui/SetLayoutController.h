@@ -32,6 +32,8 @@ private:
     [[nodiscard]] Json::Value packageGuard() const;
     /// The player waits for the one with which he leaves.
     void commitGuardLayout(bool isLeaving);
+    /// Until the server has it, even if he plays on without this screen.
+    void keepGuard() const;
     void onGuardLayoutSaved(NetResponse* reply);
     void commitGuardLayoutNetCallback(NetResponse* reply);
     void onLeavingFailed(NetResponse* reply);

@@ -13,6 +13,7 @@
 #include "net/Requests.h"
 #include "tests/Classes/map/MapTest.h"
 
+#include <algorithm>
 #include <filesystem>
 
 using engine::Point;
@@ -141,6 +142,11 @@ TEST_F(MapSceneTest, AsksTheServerWhatWasExploredWhenTheDeviceDoesNotKnow) {
     EXPECT_EQ(sent(Requests::kListVisited).size(), 1U);
     EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
     EXPECT_TRUE(isInFog({10, 10}));
+
+    restart();
+    play("map 0");
+    EXPECT_TRUE(sent(Requests::kListVisited).empty()) << "the device has kept the answer";
+    EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
 }
 
 TEST_F(MapSceneTest, AsksThatAgainWhenTheAnswerWasLost) {
@@ -173,6 +179,27 @@ TEST_F(MapSceneTest, AsksThatAlsoBeforeThePlayerSeesWhatBecameOfALostWish) {
     enterAnew(0, kBeaten);
     play("lacks ui_button_confirm; picture early");
     EXPECT_FALSE(isInFog(objects(MapItemType::creep).back()->getPosition()));
+}
+
+TEST_F(MapSceneTest, LiftsNoFogForWhatThePlayerHasVisitedOnAnotherMap) {
+    start();
+    play(R"(set tasks.list to [{"id": 105, "t": 13}])");  // on a map that he has cleared
+    drop(Requests::kListVisited);
+    enterAnew(21);
+    const auto countDark = [] {
+        return std::ranges::count_if(ground().getMapObjects(),
+                                     [](const auto* each) { return isInFog(each->getPosition()); });
+    };
+    const auto dark = countDark();
+    play("wait 7; tap ok");
+    readMapGuides(driver());
+
+    // The server lets him go there, and he never hears of it.
+    drop(0);
+    play("tap hud_tasks; tap array_task105[0]; tap str_enter; wait 7");
+    mendServer();
+    play("wait 12; tap closeBtn; picture after");
+    EXPECT_EQ(countDark(), dark);
 }
 
 TEST_F(MapSceneTest, StaysWhereNoWayLeadsAndGoesHomeByTheTent) {

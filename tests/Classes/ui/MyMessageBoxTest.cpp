@@ -3,6 +3,8 @@
 #include "Classes/utils/CCLocalizedString.h"
 #include "Classes/utils/SceneManager.h"
 #include "driver/Driver.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/stage/Director.h"
 #include "tests/Classes/ui/Probe.h"
 #include "tests/ScreenTest.h"
 
@@ -76,7 +78,7 @@ TEST_F(MyMessageBoxTest, GivesNoTouchesBackThatSomebodyElseKeepsOff) {
     flyingIcon.hold();
     MyMessageBox::showMessage("Notice", "Back to the login?");
     driver().frames(60);
-    EXPECT_FALSE(UIHelper::canTouch());
+    EXPECT_FALSE(engine::Director::shared().getTouchDispatcher().isDelivering());
     flyingIcon.release();
     play("tap ok");
     EXPECT_FALSE(MyMessageBox::isShown());

@@ -1,4 +1,5 @@
 #include "Classes/war/ui/RenderArmy.h"
+#include "driver/PreparedLogin.h"
 #include "guidance/Tutorial.h"
 #include "net/Requests.h"
 #include "tests/Classes/war/ui/FightScreenTest.h"
@@ -82,6 +83,35 @@ TEST_F(SetLayoutControllerTest, NeverPutsAnOlderGuardInPlaceOfANewerOne) {
     delay(0, 1.5);  // the line comes back while the newer one is on its way
     play("wait 15; tap ui_closebtn");
     EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 3}));
+}
+
+TEST_F(SetLayoutControllerTest, SavesTheNewestChangeOfAPlayerWhoGoesToTheTitleWithoutALine) {
+    open();
+    refuse(0);
+    drop(0);
+    play("place orge_none at 6,0; tap ui_closebtn; wait 7; tap ok; tap ui_closebtn; wait 12");
+    play("scene set_layout; place orge_none at 6,3; wait 12; key back; tap ok; wait 3");
+    mendServer();
+    play("tap play; wait 10");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 3}));
+}
+
+TEST_F(SetLayoutControllerTest, KeepsAGuardForItsOwnerWhileAnotherPlaysOnTheDevice) {
+    open();
+    refuse(0);
+    drop(0);
+    play("place orge_none at 6,0; tap ui_closebtn; wait 7; tap ok; tap ui_closebtn; wait 12");
+    play("key back; tap ok; wait 3");
+    mendServer();
+    logIn(driver(), preparePlayer(server(), "veteran:magister"));
+    setReserve({{10, 3}});
+    play("scene set_layout; place orge_none at 6,3; tap ui_closebtn");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 3}));
+
+    play("key back; tap ok; wait 3");
+    logIn(driver(), preparePlayer(server(), "veteran"));
+    play("wait 10");
+    EXPECT_THAT(player().army.guard, Contains(std::vector{10, 6, 0}));
 }
 
 TEST_F(SetLayoutControllerTest, LeavesALessonTheButtonThatItNeedsOnceMore) {
