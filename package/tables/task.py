@@ -41,6 +41,7 @@ GUIDED = {
 ZEUS, COIN, MEDAL, EXP, ENERGY, RUBY, REPUTATION = 100, 101, 102, 105, 106, 107, 108
 RED, BLUE, HOURGLASS, STONE, RUIN_BOOK = 10000, 10001, 10002, 10003, 10008
 OGRE, PIKEMAN = 10, 20
+WEAPON = 26001  # one that fits every hero
 SOULBLADE, OTHERS = [3], [4, 5]
 FIRST_MAP_TASK = 100  # the others follow by their maps' ids
 FIRST_MAP, THIRD_MAP = [FIRST_MAP_TASK], [FIRST_MAP_TASK + 2]
@@ -95,7 +96,7 @@ ARMY = [
     task(21, GUARD, -1, 1, {COIN: 400, EXP: 100}, [20]),
     task(22, TOTEM, -1, 1, {COIN: 500, EXP: 100}, [21]),
     task(23, UPGRADE, OGRE, 2, {COIN: 1200, EXP: 200}, [22]),
-    task(24, FORGE, -1, 3, {STONE: 5, EXP: 300}, [23], 9),
+    task(24, FORGE, WEAPON, 3, {STONE: 5, EXP: 300}, [23], 9),
     task(25, FIGHT, -1, 1, {COIN: 2000, EXP: 600, RUIN_BOOK: 2}, [24], 11),
     task(26, UPGRADE, PIKEMAN, 6, {COIN: 5000, EXP: 1200, RUBY: 5}, [25], 14),
     task(27, FIGHT, -1, 1, {COIN: 8000, EXP: 3000, RUBY: 10}, [26], 20),

@@ -27,7 +27,6 @@ public:
     void restore() override;
     /// What it says while no item is chosen; at first, to tap one.
     void setEmptyNote(const std::string& text) { m_emptyNote->setString(text); }
-    [[nodiscard]] bool showsItem() const override { return m_action; }
     /// Of the item that is shown; null when there is none.
     [[nodiscard]] MyItemUIEx* getUIEx() const { return m_action; }
 

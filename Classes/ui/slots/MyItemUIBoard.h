@@ -13,8 +13,6 @@ public:
     virtual void restore();
     /// The thing that it tells of has gone. A board that covers something makes way too.
     virtual void onItemGone() { restore(); }
-    /// Whether it tells of something.
-    [[nodiscard]] virtual bool showsItem() const { return true; }
 
     /// Null on a board that has none.
     [[nodiscard]] RectTextButton* getBtn1() const { return m_btn1; }

@@ -157,7 +157,8 @@ void MyItemUIEx::hear(NetResponse* reply) {
 }
 
 void MyItemUIEx::emptyBoard() {
-    if (MyItemUIBoard* board = getBoard()) board->restore();
+    if (m_group) m_group->setActiveUI(nullptr);
+    if (MyItemUIBoard* board = getBoard()) board->onItemGone();
 }
 
 int MyItemUIEx::findFreePlace() const {

@@ -107,7 +107,7 @@ protected:
 private:
     void send(int command, const Json::Value& body, void (MyItemUIEx::*onReply)(NetResponse*));
     void hear(NetResponse* reply);
-    /// The bag has lost the item, or some of it.
+    /// The bag has lost the item, or some of it. Nothing stays chosen: a double tap must not take another.
     void emptyBoard();
     /// `ask` is the caller.
     void confirmSkillPrice(void (MyItemUIEx::*ask)(), void (MyItemUIEx::*onConfirmed)(int, void*));

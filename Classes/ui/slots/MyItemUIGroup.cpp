@@ -134,12 +134,5 @@ void MyItemUIGroup::updateGridViewCellAtIndex(CCGridView*, CCGridViewCell* cell,
     slot->setDataContext(index < m_items->size() ? (*m_items)[index] : nullptr);
     slot->setIndex(static_cast<int>(index));
     decorate(*slot);
-    if (slot->getIndex() == m_activeIndex && !slot->isEmpty()) refocus(slot);
-}
-
-void MyItemUIGroup::refocus(MyItemUI* slot) {
-    MyItemUIBoard* board = getMyUIBoard();
-    const bool wasEmptied = board && !board->showsItem();
-    setActiveUI(slot);
-    if (wasEmptied) board->restore();
+    if (slot->getIndex() == m_activeIndex && !slot->isEmpty()) setActiveUI(slot);
 }

@@ -54,7 +54,6 @@ protected:
 private:
     /// The focus goes where its item is among these, or away with it. The board is told of that.
     void followFocus(const BattleItems& items);
-    void refocus(MyItemUI* slot);
 
     std::shared_ptr<BattleItems> m_items = std::make_shared<BattleItems>();
     engine::Size m_rowSize;

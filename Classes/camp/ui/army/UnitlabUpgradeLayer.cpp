@@ -210,7 +210,10 @@ void UnitlabUpgradeLayer::upgradeBtnCallback() {
     if (!getType()) return;
     if (!canRise(getType())) return ToastBox::show(whyNot(getType()));
     const RecruitLevelConfig* next = nextLevelOf(getType());
-    DialogUtils::confirmToPurchase(next->openCoin, next->openRuby, 0, DialogUtils::kUpgrade,
+    // The end of an upgrade turns the page to another class, under the finger that wanted this one again.
+    const std::string title =
+        HString::format(LOC_STR("str_confirm_to_upgrade_sth"), UIHelper::getItemName(getType()->id));
+    DialogUtils::confirmToPurchase(next->openCoin, next->openRuby, 0, title,
                                    CallObj(this, &UnitlabUpgradeLayer::upgradeBtnNetRequest)
                                        .askedBy({this, &UnitlabUpgradeLayer::upgradeBtnCallback}));
 }

@@ -166,7 +166,8 @@ void EquipStrengthenLayer::refresh() {
 }
 
 void EquipStrengthenLayer::updateEquipData() {
-    const int selected = getTarget().id;
+    const WorkshopPiece* marked = m_pieces->getSelected();
+    const int selected = m_piece || !marked ? m_piece.id : marked->id;
     m_pieces->updateData(paddedTo(kLeastCells, piecesToStrengthen()));
     m_pieces->setSelectedIndex(indexOfPiece(m_pieces->getItems(), selected));
 }
@@ -269,12 +270,9 @@ void EquipStrengthenLayer::onUnSelectedMaterial(std::size_t grid) {
 
 // --- Feeding and lifting ---
 
-WorkshopPiece EquipStrengthenLayer::getTarget() const {
-    return m_piece || !m_pieces->getSelected() ? m_piece : *m_pieces->getSelected();
-}
-
 void EquipStrengthenLayer::strengthenBtnCallback() {
-    const WorkshopPiece piece = getTarget();
+    const WorkshopPiece& piece = m_piece;
+    if (!piece) return ToastBox::show(LOC_STR("str_choose_equipment"));
     if (!piece.canRise()) return;
     if (!piece.isFed()) return feed(piece);
     // The lesson of feeding repeats its step for a lost reply, but the piece has been fed.
@@ -310,7 +308,7 @@ void EquipStrengthenLayer::eatNetCallback(NetResponse*) {
 
 void EquipStrengthenLayer::strengthenCallback(int payKind, void*) {
     Json::Value body;
-    body["id"] = getTarget().id;
+    body["id"] = m_piece.id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
     Tutorial::repeatOnFailure(

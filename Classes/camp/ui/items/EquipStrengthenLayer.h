@@ -52,8 +52,6 @@ private:
     void onSelectMaterial(const stMaterial&);
     void onUnSelectedMaterial(std::size_t grid);
 
-    /// What the button acts on: the piece on the bench, or else the one that is marked in the list.
-    [[nodiscard]] WorkshopPiece getTarget() const;
     void strengthenBtnCallback();
     void feed(const WorkshopPiece& piece);
     void eatNetCallback(NetResponse* reply);

@@ -56,7 +56,8 @@ void UnionMemShowLayer::confirm(UnionMemberItem::Action action, const UserAccoun
         ask(HString::format(LOC_STR("str_recall_deputy_leader"), m_target.name),
             &UnionMemShowLayer::recallCallback);
     } else if (action == Kick) {
-        ask(LOC_STR("str_confirm_kick_mem"), &UnionMemShowLayer::kickCallback);
+        ask(HString::format(LOC_STR("str_confirm_kick_mem"), m_target.name),
+            &UnionMemShowLayer::kickCallback);
     } else if (action == Quit) {
         ask(LOC_STR("str_confirm_qiut_union"), &UnionMemShowLayer::quitCallback);
     }

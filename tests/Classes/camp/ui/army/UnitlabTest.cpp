@@ -51,7 +51,7 @@ TEST_F(UnitlabTest, UpgradesOneClassAtATime) {
     play("tap unitlab; shows Ogre; tap str_speedup; tap ok; lacks warrior_time");
     EXPECT_EQ(levelOf(kOgre), 1);
 
-    play("shows Pikeman; tap str_training; tap ok");
+    play("shows Pikeman; tap str_training; shows Upgrade: Pikeman; tap ok");
     play("wait " + std::to_string(player().army.upgrade.end - player().now - 8) + "; shows warrior_time");
     play("wait 8; lacks warrior_time; shows str_training");
     EXPECT_EQ(levelOf(kPikeman), 1);

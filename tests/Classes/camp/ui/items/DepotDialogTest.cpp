@@ -197,7 +197,7 @@ TEST_F(DepotDialogTest, ADoubleTapUsesOneCardWhetherTheServerIsQuickOrSlow) {
     changePlayer([&](Player& player) { player.bag = {.items = {{card, 5}}}; });
     play("tap hud_bag; tap tab_sprop; picture card");
     tapTwice("str_use");
-    play("shows is now active; picture used");
+    play("shows is now active; lacks ui_sel_yellow_big; picture used");
     EXPECT_EQ(itemCount(player(), card), 4);
     EXPECT_GT(player().base.vipEnd, 0);
 

@@ -142,7 +142,8 @@ TEST_F(WorkshopTest, TakesDiamondsOnceWhenCoinsRunOut) {
     const int left = 3000 - ItemConfigs::convertToZeus(shoes.identifyCoin);
     EXPECT_EQ(player().finance.zeus, left);
 
-    play("wait 5; tap ui_strengthen_btn; tap upgrade_btn; tap strengthen; tap ok; picture diamonds");
+    play("wait 5; tap ui_strengthen_btn; tap strengthen; lacks confirmbox");
+    play("tap upgrade_btn; tap strengthen; tap ok; picture diamonds");
     tapTwice("ok");
     EXPECT_EQ(sent(Requests::kStrengthen).size(), 1U);
     EXPECT_EQ(player().finance.zeus, left - ItemConfigs::convertToZeus(shoes.getStrengthenCost(0)));

@@ -46,6 +46,12 @@ TEST_F(TasksDialogTest, AsksBeforeCoinsAreLost) {
     EXPECT_EQ(player().finance.coin, limit);
 }
 
+TEST_F(TasksDialogTest, TellsHowManyPiecesHaveBeenForged) {
+    start();
+    openWith({{.id = 24, .type = TaskKind::Forge, .counts = {{0, 1}}}});
+    play("tap Keep the fire going; shows 1/3; picture forged");
+}
+
 TEST_F(TasksDialogTest, LeadsToWhereATaskIsDone) {
     start();
     const std::vector<TaskRecord> tasks{{.id = 13, .type = TaskKind::Recruit},

@@ -213,7 +213,7 @@ TEST_F(UnionDiagTest, LetsTheLeaderAdmitPromoteRecallAndExpel) {
     refuse(Requests::kExpelMember);
     play("lacks (Deputy); tap str_kick_union#2; tap ok; shows str_ERR_300; tap ok; lacks was expelled");
     mendServer();
-    play("tap str_kick_union#2; tap ok; shows Tansy was expelled");
+    play("tap str_kick_union#2; shows Expel Tansy?; tap ok; shows Tansy was expelled");
     EXPECT_EQ(alliance().members, (std::set{kLeaderUid, kLonerUid, player().base.uid}));
     EXPECT_TRUE(sent(Requests::kDescribeHero).empty()) << "a button is no tap on its row";
 }
@@ -252,7 +252,8 @@ TEST_F(UnionDiagTest, HitsWhomTheButtonWasPressedForWhateverUpdateComes) {
     EXPECT_EQ(asked(Requests::kExpelMember), "aid=77 pear_uid=3");
 
     // Also while the finger is still on the button: the rows wait for it.
-    for (const char* row : {"str_kick_union#1", "str_kick_union#2"}) {
+    for (const auto& [row, question] :
+         {std::pair{"str_kick_union#1", "Expel Commander?"}, {"str_kick_union#2", "Expel Rowan?"}}) {
         changePlayer([](Player& player) { unionOf(player).members.insert({kServiceUid, kMemberUid}); });
         engine::InputQueue& input = engine::Director::shared().getInput();
         const engine::Point button = driver().locate(row);
@@ -261,7 +262,7 @@ TEST_F(UnionDiagTest, HitsWhomTheButtonWasPressedForWhateverUpdateComes) {
         changePlayer([](Player& player) { unionOf(player).members.erase(kServiceUid); });
         input.fingerUp(0, button);
         settle();
-        play("shows str_confirm_kick_mem; tap cancel");
+        play(std::string("shows ") + question + "; tap cancel");
     }
 }
 
