@@ -115,6 +115,8 @@ void MessageWindow::write(const std::string& line, int left, int top) {
 int MessageWindow::ask() {
     if (!m_window) return 0;
     show();
+    // Wayland has no windows that are always on top, but leaves this one above the game when that is touched.
+    if (m_gameWindow) SDL_SetWindowModalFor(m_window, m_gameWindow);
     int answer = -1;
     std::uint32_t own = SDL_GetWindowID(m_window);
     for (SDL_Event event; answer < 0 && SDL_WaitEvent(&event);) {
