@@ -5,7 +5,6 @@
 #include "engine/data/Files.h"
 
 #include <SDL.h>
-#include <SDL_mixer.h>
 
 namespace engine {
 namespace {
@@ -17,7 +16,7 @@ constexpr std::int64_t kOneMoment = 100;  // milliseconds
 
 }  // namespace
 
-void MixerPlayer::FreeMusic::operator()(_Mix_Music* music) const {
+void MixerPlayer::FreeMusic::operator()(Mix_Music* music) const {
     Mix_FreeMusic(music);
 }
 

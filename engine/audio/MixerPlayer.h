@@ -6,9 +6,7 @@
 #include <map>
 #include <memory>
 #include <mutex>
-
-struct Mix_Chunk;
-struct _Mix_Music;
+#include <SDL_mixer.h>
 
 namespace engine {
 
@@ -36,7 +34,7 @@ public:
 
 private:
     struct FreeMusic {
-        void operator()(_Mix_Music* music) const;
+        void operator()(Mix_Music* music) const;
     };
     struct FreeEffect {
         void operator()(Mix_Chunk* effect) const;
@@ -47,7 +45,7 @@ private:
     };
     struct Music {
         std::string path;
-        std::unique_ptr<_Mix_Music, FreeMusic> music;
+        std::unique_ptr<Mix_Music, FreeMusic> music;
     };
     [[nodiscard]] static std::unique_ptr<Music> loadMusic(const std::string& path);
 

@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <cmath>
 #include <SDL.h>
+#include <string_view>
 
 namespace engine {
 namespace {
@@ -88,7 +89,10 @@ MessageWindow::MessageWindow(const std::string& title, const std::string& text,
         left += kButtonWidth + kMargin;
     }
 
-    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    // Wayland needs the graphics card for it, and shows no window in which nothing has been drawn.
+    const char* system = SDL_GetCurrentVideoDriver();
+    const bool isWayland = system && std::string_view(system) == "wayland";
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, isWayland ? "1" : "0");
     m_window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_texts.width,
                                 m_texts.height, SDL_WINDOW_ALWAYS_ON_TOP);
     if (!m_window) Log::line("%s: %s (%s)", title.c_str(), text.c_str(), SDL_GetError());
@@ -111,6 +115,8 @@ void MessageWindow::write(const std::string& line, int left, int top) {
 int MessageWindow::ask() {
     if (!m_window) return 0;
     show();
+    // Wayland has no windows that are always on top, but leaves this one above the game when that is touched.
+    if (m_gameWindow) SDL_SetWindowModalFor(m_window, m_gameWindow);
     int answer = -1;
     std::uint32_t own = SDL_GetWindowID(m_window);
     for (SDL_Event event; answer < 0 && SDL_WaitEvent(&event);) {

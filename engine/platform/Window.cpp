@@ -3,12 +3,18 @@
 #include "engine/base/Log.h"
 
 #include <SDL.h>
+#include <string_view>
 
 namespace engine {
 
 Window::Window(const char* title, int width, int height, bool offScreen) {
     if (offScreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_Init(SDL_INIT_VIDEO) == 0) {
+        // SDL falls back to this when the display that the environment names is not there.
+        if (!offScreen && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen") {
+            Log::line("no screen: the display does not answer");
+            return;
+        }
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

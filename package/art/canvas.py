@@ -84,12 +84,14 @@ class Canvas:
         self.oval(x - radius, y - radius, x + radius, y + radius, fill, edge, ink)
 
     def box(self, x0, y0, x1, y1, fill, edge=1.5, radius=0.0, ink=INK):
+        if x1 <= x0 or y1 <= y0:
+            return  # nothing is left of it, as below the foot of a low hill; Pillow may refuse to draw it
         radius = min(radius, (x1 - x0) / 2, (y1 - y0) / 2) * SMOOTH
         self._put(
             lambda draw, box: draw.rounded_rectangle(
                 box, radius, fill, ink if edge else None, round(edge * SMOOTH)
             ),
-            [(x0, y0), (max(x0, x1) - 1 / SMOOTH, max(y0, y1) - 1 / SMOOTH)],
+            [(x0, y0), (max(x0, x1 - 1 / SMOOTH), max(y0, y1 - 1 / SMOOTH))],
             fill,
         )
 

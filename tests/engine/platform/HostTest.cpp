@@ -104,6 +104,14 @@ TEST(HostWindow, RestsWhileMinimisedAndEndsWhenClosed) {
     EXPECT_EQ(g_order, "launch frame background foreground frame exit gone");
 }
 
+TEST(HostDisplay, IsNotReplacedByAnInvisibleOne) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");  // what is left when no display answers
+    Host::Options options = offScreen();
+    options.window = true;
+    Host host(options);
+    EXPECT_FALSE(host.launch(std::make_unique<Game>(true)));
+}
+
 class Listener : public Layer, public KeyDelegate {
 public:
     bool ccTouchBegan(Touch* touch, Event*) override {
