@@ -13,7 +13,7 @@ constexpr engine::Color3B kNoRoomColor{255, 0, 0};
 bool CoveringBoard::init(engine::Node* outline) {
     m_outline = outline;
     ItemDetailBoard::init("item_detail");
-    addButton("back_btn", image_ui_return_btn, {this, &CoveringBoard::goBack});
+    addButton("back_btn", image_ui_return_btn, {this, &CoveringBoard::uncover});
     setVisible(false);
     return true;
 }
@@ -24,8 +24,8 @@ void CoveringBoard::setVisible(bool visible) {
 }
 
 void CoveringBoard::onItemGone() {
+    uncover();
     restore();
-    setVisible(false);
 }
 
 MyLabel* CoveringBoard::addNoRoomNote(const std::string& key) {
@@ -37,8 +37,9 @@ MyLabel* CoveringBoard::addNoRoomNote(const std::string& key) {
     return hideOnRestore(note);
 }
 
-void CoveringBoard::goBack() {
-    const MyItemUIEx* shown = getUIEx();
+void CoveringBoard::uncover() {
+    const MyItemUIEx* shown = isVisible() ? getUIEx() : nullptr;
+    // The outline would go on describing what has lost its frame to the item here.
     if (MyItemUIGroupBase* worn = shown && !shown->isWorn() ? shown->getSwitchGroup() : nullptr) {
         worn->setActiveUI(nullptr);
         if (MyItemUIBoard* board = worn->getMyUIBoard()) board->restore();

@@ -16,7 +16,7 @@ protected:
     MyLabel* addNoRoomNote(const std::string& key);
 
 private:
-    void goBack();
+    void uncover();
 
     engine::Node* m_outline = nullptr;
 };

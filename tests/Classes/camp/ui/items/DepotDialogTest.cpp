@@ -163,7 +163,7 @@ TEST_F(DepotDialogTest, APublicSkillIsSoldAndTheHerosOwnWaitForTheirLevel) {
     play("shows Level:MAX; lacks Next at level; tap str_sell_skill; tap ok");
     EXPECT_FALSE(player().hero.skills.levels.contains(kFallingRock));
     EXPECT_GT(player().finance.coin, 0);
-    play("shows str_buy_public_skills_tips; lacks str_sell_skill; picture sold");
+    play("shows str_buy_public_skills_tips; lacks str_sell_skill; lacks str_unload_skill; picture sold");
 }
 
 TEST_F(DepotDialogTest, AGiftIsOpenedAndWhatItHeldCanBeSold) {
