@@ -205,22 +205,27 @@ void UnitlabUpgradeLayer::changeCostType() {
 // --- Upgrading ---
 
 void UnitlabUpgradeLayer::upgradeBtnCallback() {
+    m_asked = getType();
+    askForUpgrade();
+}
+
+void UnitlabUpgradeLayer::askForUpgrade() {
     if (runningUpgrade().isUpgradeing())
         return MyMessageBox::showMessage(LOC_STR("str_notify"), LOC_STR("str_exist_upgrade_unit"));
-    if (!getType()) return;
-    if (!canRise(getType())) return ToastBox::show(whyNot(getType()));
-    const RecruitLevelConfig* next = nextLevelOf(getType());
+    if (!m_asked) return;
+    if (!canRise(m_asked)) return ToastBox::show(whyNot(m_asked));
+    const RecruitLevelConfig* next = nextLevelOf(m_asked);
     // The end of an upgrade turns the page to another class, under the finger that wanted this one again.
     const std::string title =
-        HString::format(LOC_STR("str_confirm_to_upgrade_sth"), UIHelper::getItemName(getType()->id));
+        HString::format(LOC_STR("str_confirm_to_upgrade_sth"), UIHelper::getItemName(m_asked->id));
     DialogUtils::confirmToPurchase(next->openCoin, next->openRuby, 0, title,
                                    CallObj(this, &UnitlabUpgradeLayer::upgradeBtnNetRequest)
-                                       .askedBy({this, &UnitlabUpgradeLayer::upgradeBtnCallback}));
+                                       .askedBy({this, &UnitlabUpgradeLayer::askForUpgrade}));
 }
 
 void UnitlabUpgradeLayer::upgradeBtnNetRequest(int payKind, void* /*count*/) {
     Json::Value body;
-    body["id"] = getType()->id;
+    body["id"] = m_asked->id;
     body["t"] = UIHelper::getCurTypeStr(payKind);
     Tutorial::addCheckPoint(body);
     Tutorial::repeatOnFailure(

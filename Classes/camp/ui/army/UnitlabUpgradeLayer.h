@@ -38,6 +38,7 @@ private:
     void showActions(ClassType* type);
 
     void upgradeBtnCallback();
+    void askForUpgrade();
     void upgradeBtnNetRequest(int payKind, void* count);
     void upgradeBtnNetCallback(NetResponse* reply);
     void speedUpBtnCallback();
@@ -45,6 +46,7 @@ private:
     void speedUpBtnNetCallback(NetResponse* reply);
 
     UnitlabUpgradeList* m_grid = nullptr;
+    ClassType* m_asked = nullptr;  ///< the one that the question names, whatever the page has turned to
     MyLabel* m_name = nullptr;
     MyNumber* m_coin = nullptr;
     MyNumber* m_ruby = nullptr;

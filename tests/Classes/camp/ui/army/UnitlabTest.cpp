@@ -57,6 +57,16 @@ TEST_F(UnitlabTest, UpgradesOneClassAtATime) {
     EXPECT_EQ(levelOf(kPikeman), 1);
 }
 
+TEST_F(UnitlabTest, UpgradesTheClassThatTheQuestionNamesThoughThePageHasTurned) {
+    start();
+    beginAfresh();
+    play("tap unitlab; tap warrior_stat_cell#2; tap str_training; shows Upgrade: Ogre");
+    // On another device.
+    changePlayer([](Player& player) { player.army.upgrade = {.unit = kPikeman, .end = player.now + 2}; });
+    play("wait 4; lacks warrior_time; shows Pikeman; tap ok");
+    EXPECT_EQ(player().army.upgrade.unit, kOgre);
+}
+
 TEST_F(UnitlabTest, StudiesForRubiesAndNeverSpeedsUpForFree) {
     start();
     beginAfresh();
