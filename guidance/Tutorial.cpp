@@ -152,8 +152,7 @@ bool Tutorial::isShown() {
 
 bool Tutorial::awaitsTouch() {
     const TutorialStep* step = manager().getCurrTutorialStep();
-    if (!step || step->getIsDone() || step->getIsShowDialog()) return false;
-    return isShown() || step->getCheckByServer();
+    return isShown() && step && !step->getIsShowDialog();
 }
 
 bool Tutorial::isDragShown() {

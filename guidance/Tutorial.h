@@ -80,7 +80,7 @@ public:
     [[nodiscard]] static bool isInLesson();
     /// Whether a step is on the screen.
     [[nodiscard]] static bool isShown();
-    /// Whether the player still has to touch something, or the server to confirm that he has.
+    /// Whether that step asks for a touch. Not once he has declined what the touch led to.
     [[nodiscard]] static bool awaitsTouch();
     /// Whether that step asks for a drag.
     [[nodiscard]] static bool isDragShown();

@@ -64,6 +64,14 @@ TEST_F(HeraldTest, ALevelFromElsewhereWaitsUntilThePlayerHasTyped) {
     EXPECT_TRUE(player().base.motto.ends_with("Onward"));
 }
 
+TEST_F(HeraldTest, ALevelDoesNotWaitForALessonThatThePlayerHasDeclined) {
+    ScreenTest::start({.player = "120"});
+    changePlayer([](Player& player) { player.finance.coin = 100'000; });
+    play("follow; follow; shows do not fit; tap cancel; tap closeBtn");
+    changePlayer([](Player& player) { ++player.base.level; });
+    play("shows title_label");
+}
+
 TEST_F(HeraldTest, ALevelWonOnAMapIsReadBeforeTheSpoils) {
     ScreenTest::start();
     changePlayer([](Player& player) { player.base.exp = expOfLevel(player.base.level + 1) - 1; });
