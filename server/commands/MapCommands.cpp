@@ -186,10 +186,11 @@ Reply endFight(Request& request) {
     Player& player = request.player;
     const OpenFight fight = player.hidden.fight.value_or(OpenFight());
     const FightEnd end = closeFight(player, FightKind::Map, request.body);
-    Expedition map(player, fight.map, fight.isElite);
+    // One that was begun with an older server has no map.
+    Expedition map = fight.map < 0 ? Expedition(player) : Expedition(player, fight.map, fight.isElite);
     ++map.fightsToday(end.target);
     for (const Reward& kill : end.kills)
-        report(player, Deed::Kill, kill.getCount(), kill.getType());
+        map.report(Deed::Kill, kill.getCount(), kill.getType());
     if (!end.isWon) return rewardFight(player, end);
 
     Reply reply = rewardFight(player, end, win(player, map, end.target, end.stars));
@@ -208,7 +209,7 @@ Reply sweep(Request& request) {
     require(player.base.level >= ParamsConfig::sweep_start_lv, Error::LevelTooLow);
     require(map.getState(creep) == Expedition::kMostStars, Error::NotNow);
     for (const auto& [unit, count] : countUnits(challenge(player, map, creep)))
-        report(player, Deed::Kill, count, unit);
+        map.report(Deed::Kill, count, unit);
     pay(player, {.energy = termsOf(map).energy});
     ++map.fightsToday(creep);
 

@@ -12,7 +12,6 @@
 #include "server/rules/Drops.h"
 #include "server/rules/MapPlan.h"
 #include "server/rules/Neighbours.h"
-#include "server/rules/Progress.h"
 #include "server/rules/Purse.h"
 
 #include <algorithm>
@@ -155,10 +154,14 @@ int& Expedition::fightsToday(int enemy) const {
 void Expedition::beat(int enemy, int stars) {
     if (const int gained = stars - getState(enemy); gained > 0) {
         setState(enemy, stars);
-        report(m_player, Deed::GainStars, gained);
+        report(Deed::GainStars, gained);
     }
-    if (enemy == m_plan.getChief()) report(m_player, Deed::BeatChief);
+    if (enemy == m_plan.getChief()) report(Deed::BeatChief);
     if (getLeastStars() > 0) listOf(m_player, m_isElite).done.insert(m_map);
+}
+
+void Expedition::report(Deed deed, int count, int subject) const {
+    ::report(m_player, deed, count, subject, m_isElite ? -1 : m_map);
 }
 
 int Expedition::getLeastStars() const {

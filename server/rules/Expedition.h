@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/player/Records.h"
+#include "server/rules/Progress.h"
 
 class ClassType;
 class Dice;
@@ -60,6 +61,8 @@ public:
     [[nodiscard]] int& fightsToday(int enemy) const;
     /// Keeps the best stars; the last creep makes the map done.
     void beat(int enemy, int stars);
+    /// Counts a deed that was done here.
+    void report(Deed deed, int count = 1, int subject = 0) const;
     /// The stars of the creep that has given the fewest.
     [[nodiscard]] int getLeastStars() const;
 

@@ -69,11 +69,10 @@ bool hasAllTargets(TaskRecord& task, const TaskConfig& config) {
     });
 }
 
-void countForTask(const Player& player, TaskRecord& task, int kind, int count, int subject) {
+void countForTask(TaskRecord& task, int kind, int count, int subject, int map) {
     const TaskConfig* config = TaskConfigs::Instance()->getTask(task.id);
     if (task.isDone || !config) return;
-    if (config->isOnMap() && (player.maps.mode != 0 || player.maps.normal.current.id != config->getXID()))
-        return;
+    if (config->isOnMap() && config->getXID() != map) return;
     // A hunt without a list is one for the chief.
     int wanted = task.type;
     if (wanted == TaskKind::Kill && config->getTargets().empty()) wanted = TaskKind::BeatChief;
@@ -140,7 +139,7 @@ void checkGoal(const Player& player, TaskRecord& task, const TaskConfig& config)
 
 }  // namespace
 
-void report(Player& player, Deed deed, int count, int subject) {
+void report(Player& player, Deed deed, int count, int subject, int map) {
     if (deed == Deed::WinTaskFight) {
         const auto task = std::ranges::find(player.tasks.open, subject, &TaskRecord::id);
         if (task == player.tasks.open.end()) return;
@@ -150,7 +149,7 @@ void report(Player& player, Deed deed, int count, int subject) {
     }
     const Tally& tally = *std::ranges::find(kTallies, deed, &Tally::deed);
     for (TaskRecord& task : player.tasks.open) {
-        if (tally.task) countForTask(player, task, *tally.task, count, subject);
+        if (tally.task) countForTask(task, *tally.task, count, subject, map);
     }
     for (AchievementRecord& achievement : player.tasks.achievements) {
         if (achievement.kind != tally.achievementKind || achievement.id == -1) continue;

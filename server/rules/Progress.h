@@ -9,8 +9,8 @@ enum class Deed {
     WinTaskFight,  ///< the subject is the task
     WinOnMap,
     GainStars,  ///< more than the creep had given before
-    Kill,       ///< on the current map; the subject is the class
-    BeatChief,  ///< the critical creep of the current map
+    Kill,       ///< on a map; the subject is the class
+    BeatChief,  ///< the critical creep of a map
     Recruit,    ///< the timers report it; the subject is the class
     Help,
     SetGuard,
@@ -20,8 +20,9 @@ enum class Deed {
     WinInArena,
 };
 
-/// Counts a deed for the tasks, the achievements and the daily tasks.
-void report(Player& player, Deed deed, int count = 1, int subject = 0);
+/// Counts a deed for the tasks, the achievements and the daily tasks. `Expedition` adds the map, unless that
+/// is an elite one, which has no tasks.
+void report(Player& player, Deed deed, int count = 1, int subject = 0, int map = -1);
 /// Marks the tasks whose goal is a state that holds. Comes after every handler.
 void checkGoals(Player& player);
 

@@ -243,6 +243,25 @@ TEST_F(ServerMaps, LetAFightCountWhereItWasFoughtThoughThePlayerHasGoneOn) {
     EXPECT_EQ(send(Requests::kEndBossFight, end), 0);
 }
 
+TEST_F(ServerMaps, CountAFightForTheTaskOfItsOwnMapThoughThePlayerHasGoneOn) {
+    start("veteran");
+    openAllMaps();
+    enter(22);
+    const int chief = all(MapItemType::creep).back();
+    meet(Requests::kShowMapEnemy, {{"id", chief}});
+    ASSERT_TRUE(accepts(Requests::kStartMapFight, {{"id", chief}, {"replay", armies()}}));
+    enter(23);
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), 0);
+    EXPECT_TRUE(data.getTaskData().getIdTaskByMap(22)->getIsDone());
+    EXPECT_FALSE(data.getTaskData().getIdTaskByMap(23)->getIsDone());
+
+    const int creep = all(MapItemType::creep).front();
+    meet(Requests::kShowMapEnemy, {{"id", creep}});
+    ASSERT_TRUE(accepts(Requests::kStartMapFight, {{"id", creep}, {"replay", armies()}}));
+    change([](Player& each) { each.hidden.fight->map = -1; });
+    EXPECT_EQ(send(Requests::kEndMapFight, ending(true)), 0) << "an older server has kept no map";
+}
+
 TEST_F(ServerMaps, LeaveTheFirstMapsLevelToItsClaimHoweverLongHeFights) {
     start("250");
     change([](Player& each) { each.base.exp = expOfLevel(5) - 10; });

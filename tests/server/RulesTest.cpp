@@ -23,6 +23,7 @@
 #include "net/Requests.h"
 #include "server/rules/Armies.h"
 #include "server/rules/Camp.h"
+#include "server/rules/Expedition.h"
 #include "server/rules/Fights.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Neighbours.h"
@@ -289,15 +290,9 @@ TEST_F(ServerRules, RefuseWhateverWouldPourCoinsIntoAFullTreasury) {
 
 TEST_F(ServerRules, CountTheTaskOfAMapOnlyOnThatMap) {
     start("250");
-    change([](Player& each) {
-        each.maps.mode = 1;
-        report(each, Deed::BeatChief);
-    });
+    change([](Player& each) { Expedition(each, 0, true).report(Deed::BeatChief); });
     EXPECT_FALSE(data.getTaskData().getIdTaskByMap(0)->getIsDone());
-    change([](Player& each) {
-        each.maps.mode = 0;
-        report(each, Deed::BeatChief);
-    });
+    change([](Player& each) { Expedition(each, 0, false).report(Deed::BeatChief); });
     EXPECT_TRUE(data.getTaskData().getIdTaskByMap(0)->getIsDone());
 
     start("260");
