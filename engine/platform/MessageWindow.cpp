@@ -123,8 +123,8 @@ int MessageWindow::ask() {
         answer = readAnswer(event);
         if (isForGame(&own, &event)) {
             m_forGame.push_back(event);
-        } else if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_EXPOSED) {
-            show();
+        } else if (event.type == SDL_WINDOWEVENT) {
+            show();  // Wayland shows a title bar that has changed only with the next picture below it
         }
     }
     return std::max(answer, 0);
